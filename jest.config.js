@@ -1,0 +1,38 @@
+const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns;
+const node = {
+  testEnvironment: 'node',
+  transform: {
+    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web' } }],
+  },
+  // the browser's side of each pair of files
+  moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'jsx', 'js', 'json', 'node'],
+  moduleNameMapper: {
+    '^react-native$': 'react-native-web/dist/cjs',
+    '^react-native-web/dist/(?!cjs)(.*)$': 'react-native-web/dist/cjs/$1',
+  },
+};
+
+module.exports = {
+  projects: [
+    // Plain node: state, streams, formats, the local back end.
+    {
+      ...node,
+      displayName: 'logic',
+      testMatch: ['<rootDir>/tests/**/*.test.ts'],
+      testPathIgnorePatterns: ['<rootDir>/tests/browser/'],
+    },
+    // Components, as on a phone.
+    {
+      displayName: 'ui',
+      preset: 'jest-expo/ios',
+      testMatch: ['<rootDir>/tests/**/*.test.tsx'],
+      // react-redux gives React Native an ES module: let Babel have it.
+      transformIgnorePatterns: [untranspiled.replace('(?!', '(?!react-redux/|'), ...others],
+      resolver: '<rootDir>/tests/ui/resolver.js',
+      setupFiles: ['react-native-gesture-handler/jestSetup'],
+      setupFilesAfterEnv: ['<rootDir>/tests/ui/setup.ts'],
+    },
+    // The exported web build in chromium; needs `expo export` first.
+    { ...node, displayName: 'browser', testMatch: ['<rootDir>/tests/browser/**/*.test.ts'] },
+  ],
+};
