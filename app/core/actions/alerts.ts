@@ -1,0 +1,20 @@
+/** Where an alert shows. */
+export type AlertSection = 'me' | 'auth' | 'media' | 'global'
+
+export const ALERT_CLEAR = '@@alert/clear'
+export const ALERT_INFO = '@@alert/info'
+export const ALERT_ERROR = '@@alert/error'
+export const ALERT_SUCCESS = '@@alert/success'
+
+/** Texts for the user. They leave after `timeout` milliseconds, or stay until closed. */
+type Alert = { section: AlertSection; payload: readonly string[]; timeout?: number }
+
+export interface AlertActions {
+  [ALERT_CLEAR]: { section: AlertSection; index: number }
+  [ALERT_INFO]: Alert
+  [ALERT_ERROR]: Alert
+  [ALERT_SUCCESS]: Alert
+}
+
+export const clearAlert = (section: AlertSection, index: number) =>
+  ({ type: ALERT_CLEAR, section, index }) as const

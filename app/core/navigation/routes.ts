@@ -1,0 +1,72 @@
+/** The navigators of the app, from the root down. A route that is itself a navigator is named here again. */
+export const navigators = {
+  Root: { kind: 'switch', initial: 'Splash', routes: ['Splash', 'App'] },
+  App: {
+    kind: 'stack',
+    initial: 'Main',
+    routes: [
+      'Main',
+      'Blog',
+      'Collection',
+      'Challenge',
+      'Downloads',
+      'FeaturedUploads',
+      'Likes',
+      'Media',
+      'MeetupEvent',
+      'MeetupTicketScan',
+      'Notifications',
+      'PostDetail',
+      'PostEdit',
+      'User',
+      'UserLikes',
+      'UserFeaturedUploads',
+      'Search',
+      'MonthlyStats',
+      'MilestoneCelebration',
+      'YearInReview',
+    ],
+  },
+  Main: {
+    kind: 'tabs',
+    initial: 'Home',
+    routes: ['Explore', 'CommunityHub', 'Home', 'Profile', 'Upload'],
+  },
+  Profile: { kind: 'stack', initial: 'Me', routes: ['Me', 'Auth', 'Settings'] },
+  Auth: { kind: 'stack', initial: 'Signup', routes: ['Signup', 'SignupEmail', 'Login'] },
+  Settings: { kind: 'stack', initial: 'SettingsMain', routes: ['SettingsMain', 'EditMe'] },
+} as const
+
+export type NavigatorName = keyof typeof navigators
+export type RouteName = (typeof navigators)[NavigatorName]['routes'][number]
+/** A route that shows a screen. */
+export type ScreenName = Exclude<RouteName, NavigatorName>
+
+/** Plain data: routes travel through the browser's history. */
+export type Params = Readonly<Record<string, unknown>>
+
+/** The addresses of routes in a browser; `:slug` is the id, `:terms` the words of a search. */
+export const paths = {
+  Home: '/',
+  Blog: '/blogs/:slug',
+  Collection: '/collections/:slug',
+  Challenge: '/challenges/:slug',
+  Media: '/media/:slug',
+  MeetupEvent: '/events/:slug',
+  User: '/u/:slug',
+  Search: '/search/:terms',
+  Explore: '/discover',
+  CommunityHub: '/community',
+  Me: '/me',
+  Signup: '/signup',
+  SignupEmail: '/signup/email',
+  Login: '/login',
+  SettingsMain: '/settings',
+} as const satisfies Partial<Record<ScreenName, string>>
+
+/** Only for people who are signed in. */
+export const protectedRoutes: ReadonlySet<string> = new Set<RouteName>([
+  'Me',
+  'Notifications',
+  'Profile',
+])

@@ -1,0 +1,43 @@
+import type { Action, ActionType } from '../core/actions'
+
+/** What each action type does to a slice. A slice hears of no other actions. */
+export type Handlers<S> = { readonly [T in ActionType]?: (state: S, action: Action<T>) => S }
+
+export type Slice<S> = { readonly initial: S; readonly handlers: Handlers<S> }
+
+export const slice = <S>(initial: S, handlers: Handlers<NoInfer<S>>): Slice<S> => ({
+  initial,
+  handlers,
+})
+
+type Reducer = (state: unknown, action: Action) => unknown
+type Slices = Readonly<Record<string, { readonly initial: unknown; readonly handlers: object }>>
+type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
+
+/**
+ * One reducer for all slices. Most actions concern a few slices of many, so each action is handed only to
+ * those that name its type; the tree stays the same record when none of them changes.
+ */
+export function combineSlices<T extends Slices>(slices: T) {
+  const initial: Record<string, unknown> = {}
+  const listeners = new Map<string, [key: string, reduce: Reducer][]>()
+
+  for (const [key, slice] of Object.entries(slices)) {
+    initial[key] = slice.initial
+    for (const [type, reduce] of Object.entries<Reducer>({ ...slice.handlers })) {
+      listeners.set(type, [...(listeners.get(type) ?? []), [key, reduce]])
+    }
+  }
+
+  return (state = initial as StateTree<T>, action: Action): StateTree<T> => {
+    let next: Record<string, unknown> | undefined
+    for (const [key, reduce] of listeners.get(action.type) ?? []) {
+      const before = state[key]
+      const after = reduce(before, action)
+      if (after === before) continue
+      next ??= { ...state }
+      next[key] = after
+    }
+    return next ? (next as StateTree<T>) : state
+  }
+}

@@ -1,0 +1,17 @@
+import { Dimensions, Platform, StatusBar } from 'react-native'
+import { phoneMetrics, type Window } from './metrics'
+
+const { window, ...metrics } = phoneMetrics({
+  ...Dimensions.get('window'),
+  os: Platform.OS,
+  isPad: Platform.OS === 'ios' && Platform.isPad,
+  statusBarHeight: StatusBar.currentHeight,
+})
+
+/** Fixed when the app starts. */
+export const device = metrics
+
+/** The window as the app started in it: on a phone, sizes don't follow its rotation. */
+export const getWindow = (): Window => window
+
+export const onWindowChange = (_listener: () => void) => () => {}

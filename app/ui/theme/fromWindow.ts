@@ -1,0 +1,12 @@
+import { getWindow } from './device'
+import type { Window } from './metrics'
+
+/** A function that gives what `make` builds from the window: the same value until its size changes. */
+export function fromWindow<T>(make: (window: Window) => T): () => T {
+  let made: { window: Window; value: T } | undefined
+  return () => {
+    const window = getWindow()
+    if (made?.window !== window) made = { window, value: make(window) }
+    return made.value
+  }
+}

@@ -1,0 +1,74 @@
+/** The rules that turn what a device says about itself into the measures of the theme. */
+
+export type WindowSize = { width: number; height: number }
+
+/** What the app draws in: `isTablet` chooses columns and margins. */
+export type Window = WindowSize & { shorter: number; longer: number; isTablet: boolean }
+
+export type Phone = WindowSize & {
+  os: string
+  isPad: boolean
+  /** As Android reports it; 0 or nothing elsewhere. */
+  statusBarHeight?: number
+}
+
+const NOTCH = ['375x812', '414x896', '390x844', '428x926']
+const ISLAND = ['393x852', '430x932', '402x874', '440x956']
+
+const NAV_CLEARANCE = 95
+const HOME_INDICATOR = 34
+
+const withSides = ({ width, height }: WindowSize) => ({
+  width,
+  height,
+  shorter: Math.min(width, height),
+  longer: Math.max(width, height),
+})
+
+export function phoneMetrics({ os, isPad, statusBarHeight, ...size }: Phone) {
+  const sides = withSides(size)
+  const isIOS = os === 'ios'
+  const isAndroid = os === 'android'
+  const pair = `${sides.shorter}x${sides.longer}`
+  const isIPhoneX = isIOS && NOTCH.includes(pair)
+  const isIPhoneIsland = isIOS && ISLAND.includes(pair)
+  const isIPad = isIOS && isPad
+  const hasIndicator = isIPhoneX || isIPhoneIsland
+
+  const statusBar = () => {
+    if (isIPhoneIsland) return 50
+    if (isIPhoneX) return 44
+    return isAndroid ? statusBarHeight || 20 : 22
+  }
+
+  return {
+    isIPhoneX,
+    isIPhoneIsland,
+    isIPad,
+    statusBar: statusBar(),
+    bottomInset: hasIndicator || isIPad ? HOME_INDICATOR : 0,
+    navClearanceBottom: NAV_CLEARANCE + (hasIndicator ? HOME_INDICATOR : 0),
+    window: {
+      ...sides,
+      isTablet: isAndroid ? sides.shorter >= 600 && size.width / size.height < 1.6 : isIPad,
+    },
+  }
+}
+
+/** A browser has no status bar and no home indicator of ours to keep clear of. */
+export const browserMetrics = {
+  isIPhoneX: false,
+  isIPhoneIsland: false,
+  isIPad: false,
+  statusBar: 0,
+  bottomInset: 0,
+  navClearanceBottom: NAV_CLEARANCE,
+}
+
+export function browserWindow(size: WindowSize): Window {
+  const sides = withSides(size)
+  return { ...sides, isTablet: sides.shorter >= 600 }
+}
+
+/** Only a window like a phone on its side; a desktop's gets the tablet's layout, not the landscape one. */
+export const isBrowserLandscape = ({ width, height }: WindowSize) => width > height && height < 500
