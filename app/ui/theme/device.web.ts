@@ -1,19 +1,27 @@
-import { Dimensions } from 'react-native'
 import type * as phone from './device'
 import { browserMetrics, browserWindow } from './metrics'
 
 export const device: typeof phone.device = browserMetrics
 
-let current = browserWindow(Dimensions.get('window'))
-
-/** The window as it is now; the same record until its size changes. */
-export const getWindow: typeof phone.getWindow = () => {
-  const size = Dimensions.get('window')
-  if (size.width !== current.width || size.height !== current.height) current = browserWindow(size)
-  return current
+/** The page's own size: unlike the visible part it stays when a keyboard or the address bar shows. */
+function measure() {
+  const page = globalThis.document?.documentElement
+  return browserWindow({ width: page?.clientWidth ?? 0, height: page?.clientHeight ?? 0 })
 }
 
+let window = measure()
+const listeners = new Set<() => void>()
+
+globalThis.addEventListener?.('resize', () => {
+  const next = measure()
+  if (next.width === window.width && next.height === window.height) return
+  window = next
+  for (const listener of listeners) listener()
+})
+
+export const getWindow: typeof phone.getWindow = () => window
+
 export const onWindowChange: typeof phone.onWindowChange = (listener) => {
-  const subscription = Dimensions.addEventListener('change', listener)
-  return () => subscription.remove()
+  listeners.add(listener)
+  return () => listeners.delete(listener)
 }
