@@ -1,0 +1,52 @@
+// What `npm start` and `npm test` do first. Both run on a fresh checkout, so nothing here needs a package.
+import { spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+process.chdir(join(import.meta.dirname, '..'))
+
+/** Quiet tools that ask no host but the package registry. */
+export const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+
+export const installPackages = () =>
+  unlessDone('node_modules/.installed', ['package-lock.json'], () => {
+    console.log('Installing packages …')
+    run('npm', ['ci', '--no-audit', '--no-fund'])
+  })
+
+/** Does the work unless it was done before for the same sources and settings; `stamp` remembers that. */
+export function unlessDone(stamp, sources, work) {
+  const state = fingerprint(sources)
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return
+  work()
+  writeFileSync(stamp, state)
+}
+
+export function run(command, args) {
+  const { status, error } = spawnSync(command, args, {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    shell: process.platform === 'win32',
+    env,
+  })
+  if (status === 0) return
+  console.error(error?.message ?? `This failed: ${command} ${args.join(' ')}`)
+  process.exit(1)
+}
+
+function fingerprint(sources) {
+  const hash = createHash('sha256').update(process.version)
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  hash.update(JSON.stringify(settings.sort()))
+  for (const file of sources.filter(existsSync).flatMap(filesIn)) {
+    hash.update(file).update(readFileSync(file))
+  }
+  return hash.digest('hex')
+}
+
+function filesIn(path) {
+  if (statSync(path).isFile()) return [path]
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesIn(join(path, name)))
+}

@@ -1,0 +1,21 @@
+// `npm start`: the web app and the local service on one address.
+import { spawn } from 'node:child_process'
+import { installPackages, run, unlessDone } from './prepare.mjs'
+
+const build = 'dist/web'
+const sources = [
+  ...['index.ts', 'app', 'locales', 'public'],
+  ...['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
+]
+
+installPackages()
+unlessDone(`${build}/.built`, sources, () => {
+  console.log('Building the web app …')
+  run('npm', ['run', '--silent', 'export', '--', '--output-dir', build])
+})
+
+const server = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts', build], {
+  stdio: 'inherit',
+})
+server.on('exit', (code) => process.exit(code ?? 0))
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal))

@@ -1,0 +1,97 @@
+// `npm test`: all that a change must pass. Steps run side by side where they can. Each counts as one result
+// beside the tests in it, and one that never ran counts as failed.
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { env, installPackages } from './prepare.mjs'
+
+const reports = mkdtempSync(join(tmpdir(), 'ombrix-test-'))
+const count = { passed: 0, failed: 0 }
+
+const browser = step('a browser for the journeys', findBrowser)
+installPackages()
+
+const types = step('types', () => output('npx', ['tsc', '--noEmit']))
+const lint = step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.']))
+const web = step('web build', () => build('web', { EXPO_PUBLIC_GALLERY: '1' }))
+const units = tests('tests of logic and components', ['logic', 'ui'])
+const phones = ['android', 'ios'].map((platform) =>
+  step(`${platform} build`, () => build(platform)),
+)
+
+const chromium = await browser
+const journeys = tests('journeys in the browser', ['browser'], async () => {
+  if (!chromium || !(await web)) throw new Error('There is no browser or no web build to run in.')
+  return { CHROMIUM: chromium }
+})
+
+await Promise.all([types, lint, web, units, journeys, ...phones])
+rmSync(reports, { recursive: true })
+console.log(`${count.passed} passed, ${count.failed} failed`)
+process.exit(count.failed ? 1 : 0)
+
+/** Gives what `work` gives, or nothing when it fails; then the end of what it printed is shown. */
+async function step(name, work) {
+  const start = Date.now()
+  try {
+    const result = await work()
+    count.passed++
+    console.log(`✓ ${name} (${Math.round((Date.now() - start) / 1000)} s)`)
+    return result
+  } catch (error) {
+    count.failed++
+    console.log(`✗ ${name}\n${error.message.split('\n').slice(-150).join('\n')}`)
+  }
+}
+
+function tests(name, projects, prepare = () => ({})) {
+  const report = join(reports, `${projects.join('-')}.json`)
+  const jest = ['jest', '--json', `--outputFile=${report}`, '--selectProjects', ...projects]
+  return step(name, async () => output('npx', jest, await prepare())).finally(() => {
+    if (!existsSync(report)) return
+    const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
+      readFileSync(report, 'utf8'),
+    )
+    count.passed += numPassedTests
+    count.failed += numFailedTests + numRuntimeErrorTestSuites
+  })
+}
+
+function build(platform, settings) {
+  const folder = platform === 'web' ? 'dist/test' : `dist/${platform}`
+  const args = ['expo', 'export', '--platform', platform, '--output-dir', folder]
+  return output('npx', args, settings)
+}
+
+/** What a command printed: given back, or thrown when it fails. */
+function output(command, args, settings) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+      env: { ...env, ...settings },
+    })
+    let text = ''
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (text += data))
+    child.on('error', reject)
+    child.on('close', (code) => (code === 0 ? resolve(text || ' ') : reject(new Error(text))))
+  })
+}
+
+/** CHROMIUM, or the first browser found; else one is installed. */
+async function findBrowser() {
+  const known = [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome']
+  const find = () =>
+    known.filter(Boolean).find((name) => spawnSync(name, ['--version']).status === 0)
+
+  if (!find() && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    const quiet = { DEBIAN_FRONTEND: 'noninteractive' }
+    await output('apt-get', ['update', '-q'], quiet)
+    const packages = ['chromium', 'fonts-liberation']
+    await output('apt-get', ['install', '-qy', '--no-install-recommends', ...packages], quiet)
+  }
+  const found = find()
+  if (!found) throw new Error('Install Chromium or Chrome, or name one in CHROMIUM.')
+  return found
+}
