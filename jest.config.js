@@ -2,7 +2,7 @@ const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transform
 const node = {
   testEnvironment: 'node',
   transform: {
-    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web' } }],
+    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web', preserveEnvVars: true } }],
   },
   // the browser's side of each pair of files
   moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'jsx', 'js', 'json', 'node'],
