@@ -1,34 +1,38 @@
 import type { Id, One, Page } from '../api'
 import type { RouteName } from '../navigation/routes'
 
-/** `retry`: the request may wait for a connection, and is repeated when the service was to blame. */
-export type Retry = { retry?: true }
-/** `id` names the record or the list that a request is about. */
+export type None = Record<never, never>
+
+/** `id` names the record or the list that an action is about. */
 export type Keyed = { id: Id }
 
-/** Asks for a page; the first one without `page`. `refreshData` loads the list anew. */
-export type ListRequest<M = Retry> = {
-  meta?: M
+/** `retry`: the request may wait for a connection, and is repeated when the service was to blame. */
+export type Retry = { retry?: true }
+
+/** Moves to a route; null stays. */
+export type Redirect = { redirect: RouteName | null }
+
+/** Asks for a page; the first one without `page`. `meta` travels with the request to its result. */
+export type ListRequest<Meta = Retry> = {
+  meta: Meta
   page?: number
+  /** Drops what is held and loads anew. */
   refreshData?: true
   /** Makes a refresh differ from the one before. */
   requestTime?: string
 }
-export type ListResult<R, M = Retry> = { payload: Page<R>; meta?: M }
-export type ListFailure<M = Retry> = { redirect: RouteName | null; meta?: M }
+export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta }
+export type ListFailure<Meta = Retry> = Redirect & { meta: Meta }
 
-export type DetailRequest = { id: Id }
-export type DetailResult<R> = { id: Id; payload: One<R> }
-export type DetailFailure = { id: Id }
+/** The same for a list that belongs to a record: a person's likes, a post's comments. */
+export type KeyedListRequest = ListRequest<Keyed & Retry>
+export type KeyedListResult<R> = ListResult<R, Keyed & Retry>
+export type KeyedListFailure = ListFailure<Keyed & Retry>
 
-/** One request that starts several others. */
-export type FanOut = { id?: Id; meta?: Retry }
-export type FanOutFailure = FanOut & { redirect: RouteName | null }
+export type DetailResult<R> = Keyed & { payload: One<R> }
 
 /** A change that shows at once. `undo` takes a refused one back: reducers apply it, streams ignore it. */
 export type Optimistic = { undo?: true }
 
 /** Called by the stream that serves the action. */
 export type Callbacks = { onSuccess?: () => void; onReject?: () => void }
-
-export type None = Record<never, never>

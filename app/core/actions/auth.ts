@@ -1,0 +1,62 @@
+import type { CurrentUser, Id } from '../api'
+import type { RouteName } from '../navigation/routes'
+import type { Callbacks, Redirect } from './shapes'
+
+export const AUTH_IN = '@@auth/signIn'
+export const AUTH_OK = '@@auth/ok'
+export const AUTH_OUT = '@@auth/signOut'
+export const AUTH_NEW = '@@auth/signUp'
+export const AUTH_TOKEN = '@@auth/token'
+export const AUTH_FAIL = '@@auth/fail'
+export const AUTH_UPDATE = '@@auth/update'
+export const AUTH_CONFIRM = '@@auth/confirm'
+export const AUTH_PASS_RESET = '@@auth/pass/reset'
+export const AUTH_PASS_CHANGE = '@@auth/pass/change'
+
+/** The session. */
+export type AuthRecord = {
+  token: string
+  /** Missing after a sign-in with a provider. */
+  email?: string
+  /** The user's id. */
+  id: Id
+  /** -1 for e-mail, else the place in the list of providers. */
+  providerId: number
+  expires: string
+}
+
+/** What a form is told: whole sentences, and the same by field. */
+export type FormError = {
+  error_messages: readonly string[]
+  errors?: Readonly<Record<string, readonly string[]>>
+}
+
+export type SignUpForm = {
+  first_name: string
+  last_name: string
+  email: string
+  password: string
+  agreed_to_terms: boolean
+}
+
+export interface AuthActions {
+  [AUTH_IN]: Callbacks & { email: string; password: string }
+  [AUTH_OK]: { auth: AuthRecord; payload: CurrentUser; redirect?: RouteName | null }
+  /** `noReq`: only on this device, the service isn't told. */
+  [AUTH_OUT]: { noReq?: true }
+  [AUTH_NEW]: Callbacks & SignUpForm
+  [AUTH_TOKEN]: Callbacks & {
+    /** What the provider gave, under the names that the service reads. */
+    body: Readonly<Record<string, string | null>>
+    provider: { apiEndpoint: string; name: string; id: number }
+  }
+  [AUTH_FAIL]: Partial<Redirect> & { payload: FormError }
+  [AUTH_UPDATE]: { auth: AuthRecord }
+  [AUTH_CONFIRM]: Callbacks & { email?: string }
+  [AUTH_PASS_RESET]: Callbacks & { email: string }
+  [AUTH_PASS_CHANGE]: Callbacks & {
+    token: string
+    password: string
+    password_confirmation: string
+  }
+}

@@ -1,0 +1,26 @@
+import type { Id } from '../api'
+
+/** Makers of the creators that ask for lists. Without a page they ask for the first, if it isn't held. */
+
+const paged = (page?: number) => (page ? { page } : {})
+const anew = () => ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const
+
+export const listGetter =
+  <T extends string>(type: T) =>
+  (page?: number) =>
+    ({ type, meta: { retry: true }, ...paged(page) }) as const
+
+export const listRefresher =
+  <T extends string>(type: T) =>
+  () =>
+    ({ type, meta: { retry: true }, ...anew() }) as const
+
+export const keyedListGetter =
+  <T extends string>(type: T) =>
+  (id: Id, page?: number) =>
+    ({ type, meta: { id, retry: true }, ...paged(page) }) as const
+
+export const keyedListRefresher =
+  <T extends string>(type: T) =>
+  (id: Id) =>
+    ({ type, meta: { id, retry: true }, ...anew() }) as const

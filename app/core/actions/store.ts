@@ -1,0 +1,12 @@
+import type { SavedState } from '../../state/saved'
+import type { None } from './shapes'
+
+export const FLUSH = '@@store/flush'
+export const REHYDRATE = 'persist/REHYDRATE'
+
+export interface StoreActions {
+  /** Forgets the session and everything loaded; keeps the settings. */
+  [FLUSH]: None
+  /** Brings back what was saved, once per start. Slices that were never saved or were damaged are missing. */
+  [REHYDRATE]: { payload: SavedState }
+}

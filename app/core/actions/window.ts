@@ -1,0 +1,8 @@
+export const WINDOW_RESIZE = '@@window/resize'
+export const WINDOW_ORIENTATION = '@@window/orientation'
+
+export interface WindowActions {
+  [WINDOW_RESIZE]: { width: number; height: number }
+  /** The orientations as the platform names them, such as "LANDSCAPE-LEFT". */
+  [WINDOW_ORIENTATION]: { uiOrientation: string; deviceOrientation: string; isLandscape: boolean }
+}
