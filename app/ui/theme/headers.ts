@@ -1,0 +1,151 @@
+import { Platform, StyleSheet } from 'react-native'
+import { actionStyles } from './actions'
+import { centered } from './centered'
+import { colors } from './colors'
+import { font } from './typography'
+import { units } from './units'
+
+const { spacing, controlsPaddingHoriz } = units
+const { header: height, statusBar } = units.size
+const rowHeight = height - statusBar
+const buttonHeight = rowHeight + 24
+const titleInset = 8 * spacing
+const titleSize = units.size.icon.default
+
+/** Widens the area that takes a touch without moving what stands around it. */
+const touchPadding = { padding: 1.5 * spacing, margin: -1.5 * spacing }
+
+/** To spread into other styles. */
+export const headerShadow = {
+  borderBottomWidth: 1,
+  borderBottomColor: colors.border,
+  shadowOpacity: 0.1,
+  shadowOffset: { width: 0, height: 0.5 },
+  shadowRadius: 0,
+  elevation: 1,
+}
+
+/** To spread into the headers of single screens. */
+export const baseHeaderStyle = {
+  height: Platform.OS === 'ios' ? rowHeight : height,
+  paddingTop: statusBar,
+  backgroundColor: colors.header,
+}
+
+export const headerStyles = StyleSheet.create({
+  base: {
+    ...baseHeaderStyle,
+    flex: 0,
+    width: '100%',
+    height,
+    paddingBottom: 0,
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    alignItems: 'center',
+    zIndex: 1,
+  },
+  clear: {
+    borderBottomColor: colors.transparent,
+    elevation: 0,
+    shadowOpacity: 0,
+    zIndex: 5,
+    backgroundColor: colors.transparent,
+    height,
+  },
+  absolute: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 5 },
+  dark: { backgroundColor: colors.neutralShadow, borderBottomColor: colors.neutralShadow },
+  fixed: { zIndex: 5, height, position: 'absolute', top: 0, left: 0, right: 0 },
+  secondary: { height: rowHeight, paddingTop: 0 },
+
+  backButton: {
+    ...touchPadding,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    height: buttonHeight,
+    position: 'absolute',
+    left: 1.5 * spacing,
+    bottom: 0,
+    zIndex: 3,
+  },
+  backButtonTransparentBg: {
+    ...touchPadding,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    position: 'absolute',
+    left: 1.5 * spacing,
+    bottom: 24,
+    height: 50,
+    zIndex: 3,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+    borderRadius: spacing / 2,
+  },
+  central: { flexGrow: 1 },
+  titleWrap: {
+    ...centered,
+    height: rowHeight,
+    position: 'absolute',
+    bottom: 0,
+    left: titleInset,
+    right: 2 * titleInset,
+    flex: 1,
+    zIndex: 0,
+  },
+  title: {
+    ...font.bodyS,
+    flex: 1,
+    color: colors.black,
+    textAlign: 'center',
+    lineHeight: rowHeight - 5,
+  },
+  titleDark: { color: colors.white },
+  action: {
+    ...actionStyles.action,
+    ...touchPadding,
+    height: buttonHeight,
+    position: 'absolute',
+    right: 1.5 * spacing,
+    bottom: 0,
+  },
+  actionTitle: { ...actionStyles.actionTitle, lineHeight: rowHeight - 10 },
+  actionTitleDark: actionStyles.actionTitleDark,
+
+  collectionContainer: {
+    paddingHorizontal: controlsPaddingHoriz,
+    paddingBottom: 2 * spacing,
+    paddingTop: 2 * spacing + (Platform.OS === 'android' ? statusBar : 0),
+    width: '100%',
+    marginBottom: 0,
+    borderBottomWidth: 0,
+    backgroundColor: colors.white,
+  },
+  collectionContainerLandscape: { paddingTop: 2 * spacing },
+  collectionInner: {
+    flexDirection: 'row',
+    width: '100%',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+  },
+  collectionTitleWrap: {
+    flexDirection: 'column',
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'flex-end',
+    alignContent: 'flex-end',
+    marginLeft: spacing,
+    marginRight: controlsPaddingHoriz,
+  },
+  collectionTitleWrapCenter: { ...centered, alignContent: 'center' },
+  collectionTitle: { ...font.headlineH4, color: colors.titleBlack2, textAlign: 'right' },
+  collectionTitleCenter: { textAlign: 'center' },
+  /** Balances the back button where no action stands on the other side. */
+  collectionTitleCenterAdjust: { paddingRight: (controlsPaddingHoriz + 15 + titleSize) / 2 },
+  collectionSubTitle: { ...font.bodyS, color: colors.textMain, textAlign: 'right' },
+  collectionButton: {
+    ...centered,
+    width: 24,
+    height: 24,
+    backgroundColor: colors.transparent,
+  },
+  buttonLeft: { marginLeft: -10 },
+  buttonRight: { paddingTop: 2, marginRight: -10 },
+})
