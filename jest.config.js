@@ -1,8 +1,13 @@
-const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns;
+const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns
+const texts = { '\\.yml$': '<rootDir>/locales/transformer.js' }
 const node = {
   testEnvironment: 'node',
   transform: {
-    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web', preserveEnvVars: true } }],
+    ...texts,
+    '\\.[jt]sx?$': [
+      'babel-jest',
+      { caller: { name: 'metro', bundler: 'metro', platform: 'web', preserveEnvVars: true } },
+    ],
   },
   // the browser's side of each pair of files
   moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'jsx', 'js', 'json', 'node'],
@@ -10,7 +15,7 @@ const node = {
     '^react-native$': 'react-native-web/dist/cjs',
     '^react-native-web/dist/(?!cjs)(.*)$': 'react-native-web/dist/cjs/$1',
   },
-};
+}
 
 module.exports = {
   projects: [
@@ -25,6 +30,7 @@ module.exports = {
     {
       displayName: 'ui',
       preset: 'jest-expo/ios',
+      transform: texts,
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
       // react-redux gives React Native an ES module: let Babel have it.
       transformIgnorePatterns: [untranspiled.replace('(?!', '(?!react-redux/|'), ...others],
@@ -35,4 +41,4 @@ module.exports = {
     // The exported web build in chromium; needs `expo export` first.
     { ...node, displayName: 'browser', testMatch: ['<rootDir>/tests/browser/**/*.test.ts'] },
   ],
-};
+}

@@ -1,23 +1,27 @@
-const fs = require('node:fs');
-const path = require('node:path');
-const { getDefaultConfig } = require('expo/metro-config');
-const tsx = require('tsx/cjs/api');
+const fs = require('node:fs')
+const path = require('node:path')
+const { getDefaultConfig } = require('expo/metro-config')
+const tsx = require('tsx/cjs/api')
 
-const config = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname)
+
+// Tables of texts become modules.
+config.resolver.sourceExts.push('yml')
+config.transformer.babelTransformerPath = require.resolve('./locales/transformer')
 
 // The local back end answers on the app's own origin, so `expo start --web` is the one development command.
 // It is loaded at the first request (exports never need it) and again after each change under backend/.
-const serverDir = path.join(__dirname, 'backend');
-let api;
+const serverDir = path.join(__dirname, 'backend')
+let api
 config.server.enhanceMiddleware = (metro) => {
-  fs.watch(serverDir, { recursive: true }, () => (api = undefined)).unref();
+  fs.watch(serverDir, { recursive: true }, () => (api = undefined)).unref()
   return (req, res, next) => {
     if (!api) {
       for (const key of Object.keys(require.cache))
-        if (key.startsWith(serverDir + path.sep)) delete require.cache[key];
-      api = tsx.require('./backend/api.ts', __filename).api;
+        if (key.startsWith(serverDir + path.sep)) delete require.cache[key]
+      api = tsx.require('./backend/api.ts', __filename).api
     }
-    return api(req, res) || metro(req, res, next);
-  };
-};
-module.exports = config;
+    return api(req, res) || metro(req, res, next)
+  }
+}
+module.exports = config

@@ -1,0 +1,2 @@
+export { tr as dateWords } from 'date-fns/locale/tr'
+export { default as texts } from './strings.yml'
