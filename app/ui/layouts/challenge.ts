@@ -1,0 +1,364 @@
+import { StyleSheet } from 'react-native'
+import { actionButtonStyles, actionStyles } from '../theme/actions'
+import { borderRadius } from '../theme/borders'
+import { centered } from '../theme/centered'
+import { colors } from '../theme/colors'
+import { fromWindow } from '../theme/fromWindow'
+import { bodyLineHeightMultiplier, font } from '../theme/typography'
+import { units } from '../theme/units'
+
+const { spacing, controlsPaddingVert } = units
+const { statusBar, header, bottomInset, icon } = units.size
+const gutter = 2 * spacing
+const previewGap = 5
+const previewRadius = 2 * borderRadius
+const videoMark = icon.small + spacing
+const headerOffset = statusBar > 25 ? statusBar + header / 4 : statusBar
+
+const box = {
+  backgroundColor: colors.white,
+  borderRadius: 16,
+  borderWidth: 1,
+  borderColor: colors.borderGrey,
+}
+
+const prizeMark = {
+  ...centered,
+  width: 24,
+  height: 24,
+  marginRight: 2 * spacing,
+  marginLeft: spacing,
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flex: 1,
+    width: '100%',
+    minHeight: '100%',
+    backgroundColor: colors.white,
+    justifyContent: 'flex-start',
+    alignItems: 'stretch',
+  },
+  header: {
+    flexDirection: 'row',
+    width: '100%',
+    height: 0,
+    justifyContent: 'space-between',
+    marginBottom: 0,
+    zIndex: 1,
+  },
+  sectionWrap: { backgroundColor: colors.white },
+  section: {
+    width: '100%',
+    paddingTop: 2 * spacing,
+    paddingBottom: 2 * spacing,
+    paddingHorizontal: 2 * gutter,
+  },
+  sectionStyleDark: { backgroundColor: colors.black },
+  sectionStyleRounded: {
+    backgroundColor: colors.lightGrey,
+    borderTopLeftRadius: 4 * spacing,
+    borderTopRightRadius: 4 * spacing,
+    paddingTop: 6 * spacing,
+  },
+  noMargin: { paddingTop: 0, paddingBottom: 0 },
+  sectionHeader: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    paddingTop: spacing,
+    paddingBottom: 0,
+    width: '100%',
+  },
+  sectionHeaderCenter: { justifyContent: 'center' },
+  sectionTitle: { flexGrow: 1 },
+  sectionTitleText: { ...font.headlineH3, color: colors.titleBlack2 },
+  sectionTitleSubview: { top: 7, zIndex: 1 },
+  sectionTitleRel: { position: 'relative', zIndex: 1 },
+  sectionTitleSuffixText: { ...font.headlineH3, color: colors.textGrey, marginLeft: spacing },
+  sectionHeaderText: {
+    ...font.headlineH3,
+    color: colors.titleBlack2,
+    flexWrap: 'wrap',
+    flexDirection: 'row',
+    textAlign: 'center',
+  },
+  sectionTextSpacing: { marginBottom: 2 * spacing },
+  sectionTextLight: { color: colors.white },
+  sectionContent: { marginTop: 0 },
+  sectionContentC: { ...centered, width: '100%' },
+  sectionSpacer: { marginTop: 2 * spacing, marginBottom: 2 * spacing },
+  sectionRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    width: '100%',
+    marginBottom: 2 * spacing,
+  },
+  sectionSubrow: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    alignItems: 'center',
+    marginRight: spacing,
+  },
+  sectionSubtext: {
+    ...box,
+    ...centered,
+    marginVertical: controlsPaddingVert,
+    paddingHorizontal: 2 * spacing,
+    paddingBottom: 2 * spacing,
+    paddingTop: 1.75 * spacing,
+    flexDirection: 'row',
+  },
+  supertext: { ...font.bodyS, color: colors.darkerGrey },
+  subtext: { ...font.bodyMBold, color: colors.textMain },
+  link: { ...font.bodyMBold, textDecorationLine: 'underline', color: colors.black },
+  chevron: {
+    alignSelf: 'center',
+    color: colors.black,
+    paddingLeft: spacing,
+    position: 'relative',
+    top: 3,
+  },
+  underline: {
+    position: 'absolute',
+    right: 0,
+    bottom: -0.75 * spacing,
+    height: spacing,
+    width: 4 * spacing,
+    zIndex: 0,
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'flex-end',
+    alignSelf: 'flex-end',
+  },
+  user: {},
+
+  /** Pinned to the foot of the page. */
+  mainAction: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGrey,
+    backgroundColor: colors.white,
+    paddingTop: 2 * spacing,
+    paddingBottom: bottomInset + 2 * spacing,
+    paddingHorizontal: 2 * spacing,
+  },
+  mainActionControl: {
+    borderRadius: units.buttonBorderRadius,
+    paddingHorizontal: 5 * spacing,
+  },
+  datebox: {
+    ...box,
+    ...centered,
+    marginRight: 2 * spacing,
+    paddingVertical: spacing,
+    paddingHorizontal: 2 * spacing,
+    minWidth: 48,
+  },
+  dateboxMonth: {
+    ...font.bodyS,
+    color: colors.brightRed,
+    fontSize: 9,
+    lineHeight: 9 * bodyLineHeightMultiplier,
+  },
+  dateboxDay: { ...font.bodyMBold, marginTop: -spacing / 2, color: colors.black },
+  sponsorPrizeWrapper: {
+    marginBottom: 2 * spacing,
+    marginTop: controlsPaddingVert - 2 * spacing,
+    alignItems: 'flex-start',
+  },
+  prize: { marginVertical: spacing },
+  prizeImage: prizeMark,
+  prizeIcon: prizeMark,
+  restrictionBanner: {
+    ...centered,
+    height: units.buttonHeight,
+    borderWidth: 2,
+    borderRadius: units.borderRadiusSmall,
+    borderColor: colors.borderGrey,
+    paddingLeft: 2 * spacing,
+    paddingRight: 2 * spacing,
+    marginBottom: 3 * spacing,
+    flexDirection: 'row',
+    alignSelf: 'center',
+  },
+  restrictionBannerIcon: { marginRight: spacing },
+  restrictionBannerText: font.bodyMBold,
+
+  // The strip runs under the side paddings of its section.
+  winnerListWrap: {
+    marginTop: 2 * spacing,
+    marginBottom: 3 * spacing,
+    marginHorizontal: -4 * spacing,
+  },
+  winnerInfo: {
+    marginTop: spacing,
+    justifyContent: 'flex-start',
+    alignItems: 'flex-start',
+    maxHeight: 150,
+    width: '100%',
+  },
+  winnerUser: {
+    ...centered,
+    width: '100%',
+    alignSelf: 'center',
+    flexDirection: 'column',
+    marginBottom: 0,
+  },
+  winnerPrize: { marginTop: -2 * spacing, width: '100%', height: 22 },
+  winnerPrizeText: { ...font.bodyM, color: colors.darkerGrey, textAlign: 'center' },
+  winnerVideoIcon: {
+    ...centered,
+    position: 'absolute',
+    top: spacing,
+    left: spacing,
+    width: videoMark,
+    height: videoMark,
+    padding: spacing / 2,
+    borderRadius: 3,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+
+  socialItem: {
+    ...actionButtonStyles.action,
+    marginBottom: 0,
+    marginRight: spacing,
+    paddingLeft: 2 * spacing,
+    paddingRight: 2 * spacing,
+    minWidth: 90,
+    borderWidth: 2,
+    borderColor: colors.borderGrey,
+  },
+  socialItemLbl: { ...actionStyles.actionTitle, color: colors.textMain },
+
+  previewWrapper: { flex: 1, flexDirection: 'row' },
+  previewSubWrapper: {
+    flexDirection: 'column',
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    alignItems: 'flex-end',
+  },
+  previewImage: { borderRadius },
+
+  storyWrap: {
+    marginTop: 4 * spacing,
+    marginBottom: 2 * spacing,
+    marginHorizontal: -4 * spacing,
+  },
+  stories: { paddingTop: spacing, paddingHorizontal: 4 * spacing },
+  storyImage: { width: '100%', height: '100%' },
+  storyBody: {
+    flex: 1,
+    padding: 3 * spacing,
+    justifyContent: 'flex-start',
+    alignItems: 'flex-start',
+  },
+  storyText: { ...font.bodyMBold, color: colors.black, marginBottom: 2 * spacing },
+  storyUser: { alignSelf: 'flex-start' },
+
+  modalActions: { position: 'absolute', right: 2 * spacing, top: spacing },
+  modalHeader: {
+    paddingBottom: 4 * spacing,
+    paddingRight: 8 * spacing,
+    paddingLeft: 4 * spacing,
+    minHeight: 70,
+  },
+  modalCloseStyle: { marginTop: 0 },
+})
+
+/**
+ * Challenges, meetups and the blog. `previewSpacing` is the height of the blog's header image.
+ * The names of the cover's parts are those of the large cards, so that one collage draws both.
+ */
+export const getChallengeLayout = fromWindow(({ shorter, longer }) => {
+  const previewSpacing = longer / 3
+  const width = shorter - 4 * gutter
+  const height = Math.trunc(Math.min(238, width * 0.7))
+  const cardWidth = width - 4 * spacing
+  const stacked = {
+    height: (height - previewGap) / 2,
+    width: '100%',
+    justifyContent: 'center',
+  } as const
+
+  const sized = {
+    img: {
+      width: '100%',
+      height: previewSpacing,
+      backgroundColor: colors.border,
+      marginBottom: controlsPaddingVert,
+    },
+    sectionWithoutPreview: { paddingTop: 2 * spacing + height / 3 },
+
+    winnerWrap: {
+      flex: 1,
+      justifyContent: 'flex-start',
+      alignItems: 'flex-start',
+      width: cardWidth,
+      marginRight: 2 * spacing,
+    },
+    winnerMediaWrap: {
+      flex: 1,
+      width: cardWidth,
+      height,
+      borderRadius: previewRadius,
+      overflow: 'hidden',
+    },
+
+    preview: {
+      overflow: 'hidden',
+      justifyContent: 'space-between',
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      width,
+      height,
+      borderRadius: previewRadius,
+      marginHorizontal: gutter,
+    },
+    previewWrap: {
+      width: '100%',
+      backgroundColor: colors.white,
+      paddingHorizontal: gutter,
+      height,
+      paddingBottom: 1,
+    },
+    previewWrapHeader: {
+      height: 2 * height + statusBar + header / 2,
+      paddingTop: height + statusBar + header / 2,
+      marginTop: -(height + headerOffset),
+    },
+    previewEmpty: {
+      ...centered,
+      borderRadius: previewRadius,
+      backgroundColor: colors.darkGrey,
+      height,
+      width,
+    },
+    previewImageSolo: { height, width: '100%' },
+    previewImageLarge: { width: width / 2 - previewGap, height, marginRight: previewGap },
+    previewTopRight: stacked,
+    previewBottomRight: stacked,
+
+    story: {
+      flex: 1,
+      overflow: 'hidden',
+      borderRadius: 4 * spacing,
+      backgroundColor: colors.white,
+      width: cardWidth,
+      marginRight: 2 * spacing,
+    },
+    storyImageWrap: { height, width: '100%' },
+  } as const
+
+  return { previewSpacing, challengeLayout: { ...styles, ...sized } }
+})

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '../theme/colors'
+import { units } from '../theme/units'
+
+const { spacing } = units
+const { homeBanner, statusBar, filter } = units.size
+
+/** The header that floats over the lists; the community's has no filters. */
+export const homeHeaderHeightCommunity = homeBanner + statusBar + 2 * spacing
+export const homeHeaderHeight = homeHeaderHeightCommunity + filter
+
+export const homeLayout = StyleSheet.create({
+  container: { flex: 1, padding: 0, backgroundColor: colors.white },
+  statusBar: { width: '100%', height: statusBar + spacing, backgroundColor: colors.white },
+  filters: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    width: '100%',
+    height: homeHeaderHeight,
+    zIndex: 4,
+    backgroundColor: colors.white,
+    paddingBottom: spacing,
+  },
+})

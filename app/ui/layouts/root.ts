@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '../theme/colors'
+import { units } from '../theme/units'
+
+const { nav, bottomInset, avatar } = units.size
+
+/** Around the navigator, and the tab bar at its foot. */
+export const rootLayout = StyleSheet.create({
+  container: { flex: 1, width: '100%', backgroundColor: colors.bg },
+  tabs: {
+    height: nav + bottomInset,
+    paddingBottom: bottomInset,
+    paddingTop: 0,
+    paddingHorizontal: units.spacing,
+    borderTopWidth: 0,
+    borderTopColor: colors.transparent,
+    backgroundColor: colors.header,
+  },
+  tab: { backgroundColor: colors.transparent, paddingVertical: 0, marginVertical: 0 },
+  tabImageIcon: {
+    width: avatar.medium + 2,
+    height: avatar.medium + 2,
+    borderRadius: avatar.medium / 2,
+  },
+})

@@ -1,0 +1,19 @@
+import { StatusBar, StyleSheet } from 'react-native'
+import { centered } from '../theme/centered'
+import { colors } from '../theme/colors'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
+
+export const splashLayout = StyleSheet.create({
+  container: { ...centered, flex: 1, backgroundColor: colors.neutralShadow },
+  // Android centres the system's own splash image on the whole display, status bar included.
+  backgroundImage: { width: 200, height: 200, marginTop: StatusBar.currentHeight ?? 0 },
+  loadingSpinner: {
+    position: 'absolute',
+    bottom: units.size.navClearanceBottom,
+    flex: 1,
+    justifyContent: 'flex-end',
+  },
+  spinner: { marginBottom: units.spacing },
+  loadingMsg: { ...font.bodyS, color: colors.neutralWhite },
+})
