@@ -1,7 +1,101 @@
-/** Calls the API: `path` begins with "/". The answer is not checked yet. */
-export type Request = (path: string, options?: RequestOptions) => Promise<Response>
+import { isString } from 'es-toolkit'
+import { Platform } from 'react-native'
+import type { AuthRecord, FormError } from './actions'
+import type { ErrorBody } from './api'
+import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from './config'
+import type { StoreHandle } from './store'
 
-export type RequestOptions = Omit<RequestInit, 'body'> & {
+export interface Request {
+  /** Calls the API: `path` begins with "/". Rejects without a connection; the answer is not checked. */
+  (path: string, options?: RequestOptions): Promise<Response>
+  /** Calls the API and gives the body of the answer, or why there is none. Never rejects. */
+  json: <Body>(path: string, options?: RequestOptions) => Promise<Body | Failure>
+}
+
+export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials'> & {
   /** Records and lists travel as JSON, texts as they are. */
   body?: unknown
+}
+
+export class Failure {
+  constructor(
+    readonly error: FormError,
+    /** Of the answer; 0 when none came. */
+    readonly status: number,
+    /** The service no longer accepts the session that the app has now. */
+    readonly noAuth = false,
+  ) {}
+
+  /** The service was to blame: the same request may succeed later. */
+  get mayPass() {
+    return this.status === 408 || this.status >= 500
+  }
+}
+
+/** Each call reads the session, the language and the server anew, before its first wait. */
+export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
+  const getToken = () => getState().auth?.token
+
+  const call = async (path: string, options: RequestOptions = {}) => {
+    const { auth, settings } = getState()
+    const server = (getServerEditEnabled() && settings.customServerUrl) || getApiUrl()
+    if (!server) throw new Error('The address of the service is not known yet')
+    const language = settings.locale?.fullCode
+    return fetch(`${server}${language ? `/${language}` : ''}${path}`, {
+      ...options,
+      body: encode(options.body),
+      credentials: 'include',
+      headers: getHeaders(auth),
+    })
+  }
+
+  const json = async <Body>(path: string, options?: RequestOptions) => {
+    const token = getToken()
+    let status = 0
+    let body: ErrorBody
+    try {
+      const response = await call(path, options)
+      status = response.status
+      body = (await response.json()) ?? {}
+    } catch {
+      // These two may come without a body; any other answer that can't be read is as good as none.
+      if (status === 201 || status === 204) return {} as Body
+      return new Failure(explain({}), status)
+    }
+    if (status < 400 && !hasErrors(body)) return body as Body
+    // A late refusal may concern a session that ended meanwhile.
+    return new Failure(explain(body), status, status === 401 && token === getToken())
+  }
+
+  return Object.assign(call, { json })
+}
+
+const hasErrors = (body: ErrorBody) => Boolean(body.errors || body.error_messages || body.error)
+
+/** Forms show `error_messages`, which not every failure has. */
+function explain(body: ErrorBody): FormError {
+  const { error_messages, error, message } = body
+  const texts = [error_messages ?? error ?? message].flat().filter(isString)
+  return { ...body, error_messages: texts.length ? texts : [SORRY] }
+}
+
+const SORRY = 'Sorry, something went wrong. Please try again.'
+
+const encode = (body: unknown) =>
+  body === undefined || typeof body === 'string' ? body : JSON.stringify(body)
+
+const getHeaders = (auth: AuthRecord | null) => {
+  const user = auth?.email || auth?.id
+  return {
+    'Cache-Control': 'no-cache, no-store, must-revalidate',
+    'Content-Type': 'application/json',
+    'secret-key': getApiKey() ?? '',
+    Authorization: auth ? `Bearer ${auth.token}` : '',
+    Expires: '0',
+    Pragma: 'no-cache',
+    'X-Client-Type': 'mobile',
+    'X-Client-Version': VERSION,
+    'User-Agent': `OmbrixMobileApp/${VERSION} (${Platform.OS} ${Platform.Version})`,
+    ...(user && { 'X-User': user }),
+  }
 }

@@ -1,7 +1,10 @@
-import { filter, merge, Observable, type OperatorFunction, Subject } from 'rxjs'
+import { config, filter, merge, Observable, type OperatorFunction, Subject } from 'rxjs'
 import type { Action, ActionType } from './actions'
 import type { Request } from './request'
 import type { StoreHandle } from './store'
+
+// A fault in a handler is reported like one in an asynchronous handler; thrown, it would end the app on a phone.
+config.onUnhandledError = (fault) => void Promise.reject(fault)
 
 /**
  * Turns actions into work: subscribes to the actions it serves, and dispatches what comes of them.

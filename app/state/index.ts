@@ -1,1 +1,6 @@
-export type AppState = Record<string, unknown>
+import type { AuthRecord, Settings } from '../core/actions'
+
+export type AppState = { readonly [slice: string]: unknown } & {
+  readonly auth: AuthRecord | null
+  readonly settings: Readonly<Partial<Settings>>
+}
