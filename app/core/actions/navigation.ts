@@ -1,5 +1,4 @@
 import type { Params, RouteName } from '../navigation/routes'
-import type { None } from './shapes'
 
 export const NAVIGATE = 'Navigation/NAVIGATE'
 export const JUMP_TO = 'Navigation/JUMP_TO'
@@ -12,7 +11,8 @@ export interface NavigationActions {
   [JUMP_TO]: { routeName: RouteName; params?: Params }
   /** Lays `params` over those of the route with this key. */
   [SET_PARAMS]: { key: string; params: Params }
-  [BACK]: None
+  /** One step back, or away from the route with this key and all above it. */
+  [BACK]: { key?: string }
 }
 
 export const navigate = (routeName: RouteName, params?: Params) =>
@@ -22,3 +22,4 @@ export const jumpTo = (routeName: RouteName, params?: Params) =>
 export const setParams = (key: string, params: Params) =>
   ({ type: SET_PARAMS, key, params }) as const
 export const back = () => ({ type: BACK }) as const
+export const leaveRoute = (key: string) => ({ type: BACK, key }) as const
