@@ -30,7 +30,7 @@ export const navigators = {
   Main: {
     kind: 'tabs',
     initial: 'Home',
-    routes: ['Explore', 'CommunityHub', 'Home', 'Profile', 'Upload'],
+    routes: ['Home', 'CommunityHub', 'Upload', 'Explore', 'Profile'],
   },
   Profile: { kind: 'stack', initial: 'Me', routes: ['Me', 'Auth', 'Settings'] },
   Auth: { kind: 'stack', initial: 'Signup', routes: ['Signup', 'SignupEmail', 'Login'] },
@@ -41,12 +41,12 @@ export type NavigatorName = keyof typeof navigators
 export type RouteName = (typeof navigators)[NavigatorName]['routes'][number]
 /** A route that shows a screen. */
 export type ScreenName = Exclude<RouteName, NavigatorName>
+export type TabName = (typeof navigators)['Main']['routes'][number]
 
-/** Plain data: routes travel through the browser's history. */
 export type Params = Readonly<Record<string, unknown>>
 
 /** The addresses of routes in a browser; `:slug` is the id, `:terms` the words of a search. */
-export const paths = {
+export const paths: Readonly<Partial<Record<RouteName, string>>> = {
   Home: '/',
   Blog: '/blogs/:slug',
   Collection: '/collections/:slug',
@@ -62,11 +62,18 @@ export const paths = {
   SignupEmail: '/signup/email',
   Login: '/login',
   SettingsMain: '/settings',
-} as const satisfies Partial<Record<ScreenName, string>>
+}
 
 /** Only for people who are signed in. */
 export const protectedRoutes: ReadonlySet<string> = new Set<RouteName>([
   'Me',
   'Notifications',
   'Profile',
+])
+
+/** While one of these shows, only a redirect leads to a protected route. */
+export const authScreens: ReadonlySet<string> = new Set<RouteName>([
+  'Signup',
+  'SignupEmail',
+  'Login',
 ])

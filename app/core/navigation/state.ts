@@ -1,0 +1,153 @@
+import { type Action, BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
+import {
+  authScreens,
+  type NavigatorName,
+  navigators,
+  type Params,
+  protectedRoutes,
+  type RouteName,
+} from './routes'
+
+/** The open routes of a navigator and which of them shows. In a stack that is always the last one. */
+export type NavState = { readonly routes: readonly Route[]; readonly index: number }
+
+type Named = { readonly key: string; readonly routeName: RouteName; readonly params?: Params }
+/** A route that shows a screen. */
+export type ScreenRoute = Named & { readonly routes?: never; readonly index?: never }
+/** A route that is a navigator. */
+export type NavigatorRoute = Named & NavState
+export type Route = ScreenRoute | NavigatorRoute
+
+const isNavigator = (name: string): name is NavigatorName => Object.hasOwn(navigators, name)
+
+const parents = new Map<RouteName, NavigatorName>()
+for (const name of Object.keys(navigators).filter(isNavigator)) {
+  for (const route of navigators[name].routes) parents.set(route, name)
+}
+
+const navigatorOf = (name: RouteName) => navigators[parents.get(name) ?? 'Root']
+
+/** The routes to enter, one inside the other, until `name` is reached. */
+function pathTo(name: RouteName): readonly RouteName[] {
+  const parent = parents.get(name) ?? 'Root'
+  return parent === 'Root' ? [name] : [...pathTo(parent), name]
+}
+
+/** A browser's history outlives the page, so keys must not repeat after a reload. */
+const randomKey = (name: string) => `${name}-${Math.random().toString(36).slice(2)}`
+
+const create = (routeName: RouteName, key: string): Route =>
+  isNavigator(routeName) ? { key, routeName, ...start(routeName) } : { key, routeName }
+
+/** A stack begins with its first screen; tabs and switches hold all their routes, under their names. */
+function start(name: NavigatorName): NavState {
+  const { kind, initial, routes } = navigators[name]
+  if (kind === 'stack') return { routes: [create(initial, randomKey(initial))], index: 0 }
+  const all: readonly RouteName[] = routes
+  return { routes: all.map((route) => create(route, route)), index: all.indexOf(initial) }
+}
+
+export const initialNav = start('Root')
+
+/** Shows `route` at this place. In a stack, what lay above it is gone. */
+function show<N extends NavState>(node: N, index: number, route: Route): N {
+  if (node.index === index && node.routes[index] === route) return node
+  const { kind } = navigatorOf(route.routeName)
+  const above = kind === 'stack' ? [] : node.routes.slice(index + 1)
+  return { ...node, routes: [...node.routes.slice(0, index), route, ...above], index }
+}
+
+/** Enters the routes of a path: goes back to those that are open, and opens the others. */
+function enter<N extends NavState>(node: N, path: readonly RouteName[], params?: Params): N {
+  const [name, ...rest] = path
+  if (!name) return node
+  const open = node.routes.findIndex((route) => route.routeName === name)
+  const index = open < 0 ? node.routes.length : open
+  const route = node.routes[index] ?? create(name, randomKey(name))
+  if (rest.length === 0) return show(node, index, params ? { ...route, params } : route)
+  return show(node, index, route.routes ? enter(route, rest, params) : route)
+}
+
+/** A tab that is pressed while it shows goes back to its first screen. */
+function jump(nav: NavState, name: RouteName, params?: Params): NavState {
+  const next = enter(nav, pathTo(name), params)
+  return next === nav && isNavigator(name) ? enter(nav, pathTo(navigators[name].initial)) : next
+}
+
+/** One step back in the innermost navigator that can take it; the same state when none can. */
+export function stepBack<N extends NavState>(node: N): N {
+  const { index, routes } = node
+  const active = routes[index]
+  if (!active) return node
+  if (active.routes) {
+    const inner = stepBack(active)
+    if (inner !== active) return show(node, index, inner)
+  }
+  const { kind, initial } = navigatorOf(active.routeName)
+  if (kind === 'stack') return leave(node, index)
+  return kind === 'tabs' ? enter(node, [initial]) : node
+}
+
+/** Takes a route off its stack, with all above it. The first one stays. */
+function leave<N extends NavState>(node: N, index: number): N {
+  const below = node.routes[index - 1]
+  const isStacked = below && navigatorOf(below.routeName).kind === 'stack'
+  return isStacked ? show(node, index - 1, below) : node
+}
+
+type Change = <N extends NavState>(node: N, index: number) => N
+
+/** Applies a change to the navigator that holds the route with this key, at its place. */
+function changeAt<N extends NavState>(node: N, key: string, change: Change): N {
+  const held = node.routes.findIndex((route) => route.key === key)
+  if (held >= 0) return change(node, held)
+  const routes = node.routes.map((route) => (route.routes ? changeAt(route, key, change) : route))
+  return routes.some((route, index) => route !== node.routes[index]) ? { ...node, routes } : node
+}
+
+const addParams =
+  (params: Params): Change =>
+  (node, index) => ({
+    ...node,
+    routes: node.routes.map((route, at) =>
+      at === index ? { ...route, params: { ...route.params, ...params } } : route,
+    ),
+  })
+
+const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null
+
+/** The state of the navigator, kept in the store under `nav`. It sees every action: any may redirect. */
+export function reducer(nav: NavState = initialNav, action: Action): NavState {
+  if ('redirect' in action && action.redirect) {
+    const payload = 'payload' in action ? action.payload : undefined
+    return enter(nav, pathTo(action.redirect), isRecord(payload) ? payload : undefined)
+  }
+  switch (action.type) {
+    case NAVIGATE:
+      if (isBarred(nav, action.routeName)) return nav
+      return enter(nav, pathTo(action.routeName), action.params)
+    case JUMP_TO:
+      if (isBarred(nav, action.routeName)) return nav
+      return jump(nav, action.routeName, action.params)
+    case SET_PARAMS:
+      if (isBarred(nav, action.key)) return nav
+      return changeAt(nav, action.key, addParams(action.params))
+    case BACK:
+      return action.key ? changeAt(nav, action.key, leave) : stepBack(nav)
+    default:
+      return nav
+  }
+}
+
+/** Only a redirect leads from the auth screens to a protected route: it says that someone signed in. */
+const isBarred = (nav: NavState, target: string) =>
+  protectedRoutes.has(target) && authScreens.has(getActiveRouteName(nav))
+
+/** The route whose screen shows. */
+export function getActiveRoute(nav: NavState): ScreenRoute {
+  const active = nav.routes[nav.index]
+  if (!active) throw new RangeError('A navigator without a route')
+  return active.routes ? getActiveRoute(active) : active
+}
+
+export const getActiveRouteName = (nav: NavState) => getActiveRoute(nav).routeName

@@ -1,0 +1,128 @@
+import {
+  type Action,
+  ALERT_CLEAR,
+  AUTH_FAIL,
+  back,
+  jumpTo,
+  leaveRoute,
+  navigate,
+  setParams,
+} from '../../../app/core/actions'
+import type { Params, RouteName } from '../../../app/core/navigation/routes'
+import {
+  getActiveRoute,
+  getActiveRouteName,
+  initialNav,
+  type NavState,
+  reducer,
+  stepBack,
+} from '../../../app/core/navigation/state'
+
+const after = (...actions: readonly Action[]) => actions.reduce(reducer, initialNav)
+const opened = (...names: readonly RouteName[]) => after(...names.map((name) => navigate(name)))
+const redirect = (to: RouteName | null): Action => ({
+  type: AUTH_FAIL,
+  redirect: to,
+  payload: { error_messages: ['Gone'] },
+})
+
+/** The screens that back steps would show, the present one last. */
+function screens(nav: NavState): string {
+  const below = stepBack(nav)
+  return (below === nav ? '' : `${screens(below)} `) + getActiveRouteName(nav)
+}
+
+const guest: readonly RouteName[] = ['Home', 'Login']
+
+test.each<{ open: readonly RouteName[]; action: Action; shows: string; why: string }>([
+  { open: [], action: navigate('Home'), shows: 'Home', why: 'nothing leads back to the splash' },
+  { open: ['Home'], action: navigate('Media'), shows: 'Home Media', why: 'a screen is pushed' },
+  {
+    open: ['Home', 'Media', 'User', 'Likes'],
+    action: navigate('Media'),
+    shows: 'Home Media',
+    why: 'an open route is gone back to',
+  },
+  {
+    open: ['Explore', 'Media'],
+    action: navigate('CommunityHub'),
+    shows: 'Home CommunityHub',
+    why: 'tabs leave the screens above them',
+  },
+  {
+    open: ['Home'],
+    action: navigate('Auth'),
+    shows: 'Home Me Signup',
+    why: 'a navigator opens with its first screen',
+  },
+  {
+    open: ['Home'],
+    action: navigate('EditMe'),
+    shows: 'Home Me SettingsMain EditMe',
+    why: 'a nested screen opens over the first one',
+  },
+  {
+    open: ['EditMe', 'Home'],
+    action: jumpTo('Profile'),
+    shows: 'Home Me SettingsMain EditMe',
+    why: 'a tab keeps its screens',
+  },
+  {
+    open: ['EditMe'],
+    action: jumpTo('Profile'),
+    shows: 'Home Me',
+    why: 'the tab that shows goes to its first screen',
+  },
+  { open: ['Explore'], action: back(), shows: 'Home', why: 'tabs go back to the initial one' },
+  { open: ['Home'], action: back(), shows: 'Home', why: 'nothing lies below Home' },
+  {
+    open: guest,
+    action: navigate('Notifications'),
+    shows: 'Home Me Signup Login',
+    why: 'a protected route is barred while an auth screen shows',
+  },
+  { open: guest, action: jumpTo('Profile'), shows: 'Home Me Signup Login', why: 'so is its tab' },
+  {
+    open: guest,
+    action: navigate('Media'),
+    shows: 'Home Me Signup Login Media',
+    why: 'other routes are not',
+  },
+  { open: guest, action: redirect('Me'), shows: 'Home Me', why: 'a redirect passes the bar' },
+  { open: ['Home'], action: redirect('Auth'), shows: 'Home Me Signup', why: 'any type redirects' },
+  { open: ['Media'], action: redirect(null), shows: 'Home Media', why: 'null leads nowhere' },
+])('$why', ({ open, action, shows }) => {
+  expect(screens(reducer(opened(...open), action))).toBe(shows)
+})
+
+test('the app starts on the splash, which back does not leave', () => {
+  expect(screens(initialNav)).toBe('Splash')
+  expect(reducer(initialNav, back())).toBe(initialNav)
+})
+
+test('an open route takes new params whole, and set ones over those it has', () => {
+  const params = (nav: NavState): Params | undefined => getActiveRoute(nav).params
+  const post = after(navigate('PostDetail', { id: '4', commentId: '9' }))
+
+  const next = reducer(post, navigate('PostDetail', { id: '5' }))
+  expect(params(next)).toEqual({ id: '5' })
+  expect(getActiveRoute(next).key).toBe(getActiveRoute(post).key)
+  expect(params(reducer(post, setParams(getActiveRoute(post).key, { focus: true })))).toEqual({
+    id: '4',
+    commentId: '9',
+    focus: true,
+  })
+})
+
+test('a route that was swiped away takes those above it along', () => {
+  const media = opened('Home', 'Media')
+  const nav = reducer(media, navigate('User'))
+  expect(screens(reducer(nav, leaveRoute(getActiveRoute(media).key)))).toBe('Home')
+  expect(reducer(nav, leaveRoute('gone'))).toBe(nav)
+})
+
+test('what navigates nowhere keeps the state as it is', () => {
+  const nav = opened('Home', 'Media')
+  for (const action of [navigate('Media'), { type: ALERT_CLEAR, section: 'me', index: 0 }] as const)
+    expect(reducer(nav, action)).toBe(nav)
+})
