@@ -1,0 +1,29 @@
+import type { BlogPost, Id } from '../api'
+import { listGetter } from './requests'
+import type { DetailResult, Keyed, ListFailure, ListRequest, ListResult, Redirect } from './shapes'
+
+export const BLOG_GET = '@@blog/get'
+export const BLOG_FAIL = '@@blog/fail'
+export const BLOG_LOAD = '@@blog/load'
+export const BLOG_INFO_GET = '@@blog/info/get'
+export const BLOG_INFO_FAIL = '@@blog/info/fail'
+export const BLOG_INFO_LOAD = '@@blog/info/load'
+export const BLOG_PAGE_GET = '@@blog/page/get'
+export const BLOG_PAGE_FAIL = '@@blog/page/fail'
+export const BLOG_PAGE_LOAD = '@@blog/page/load'
+
+export interface BlogActions {
+  [BLOG_GET]: ListRequest
+  [BLOG_FAIL]: ListFailure
+  [BLOG_LOAD]: ListResult<BlogPost>
+  [BLOG_INFO_GET]: Keyed
+  [BLOG_INFO_FAIL]: Keyed
+  [BLOG_INFO_LOAD]: DetailResult<BlogPost>
+  /** Everything that the page of a post shows. */
+  [BLOG_PAGE_GET]: Keyed
+  [BLOG_PAGE_FAIL]: Keyed & Redirect
+  [BLOG_PAGE_LOAD]: Keyed
+}
+
+export const getBlogs = listGetter(BLOG_GET)
+export const getBlogPage = (id: Id) => ({ type: BLOG_PAGE_GET, id }) as const

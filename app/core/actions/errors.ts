@@ -1,0 +1,11 @@
+export const ERROR_CLEAR = '@@error/clear'
+
+/** The forms whose last failure is kept. */
+export type ErrorSection = 'auth' | 'me' | 'collections' | 'uploads'
+
+export interface ErrorActions {
+  [ERROR_CLEAR]: { section: ErrorSection; index: number }
+}
+
+export const clearError = (section: ErrorSection, index: number) =>
+  ({ type: ERROR_CLEAR, section, index }) as const

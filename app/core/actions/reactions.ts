@@ -1,0 +1,38 @@
+import type { Id, Reaction } from '../api'
+import { keyedListGetter, keyedListRefresher } from './requests'
+import type { KeyedListFailure, KeyedListRequest, KeyedListResult } from './shapes'
+
+// The second segment of a text names the reaction: the media slice reads it.
+export const MEDIA_REACTIONS_EMOTIONAL_GET = '@@reactions/emotional/get'
+export const MEDIA_REACTIONS_EMOTIONAL_FAIL = '@@reactions/emotional/fail'
+export const MEDIA_REACTIONS_EMOTIONAL_LOAD = '@@reactions/emotional/load'
+export const MEDIA_REACTIONS_TECHNICAL_GET = '@@reactions/technical/get'
+export const MEDIA_REACTIONS_TECHNICAL_FAIL = '@@reactions/technical/fail'
+export const MEDIA_REACTIONS_TECHNICAL_LOAD = '@@reactions/technical/load'
+export const MEDIA_REACTIONS_STYLISTIC_GET = '@@reactions/stylistic/get'
+export const MEDIA_REACTIONS_STYLISTIC_FAIL = '@@reactions/stylistic/fail'
+export const MEDIA_REACTIONS_STYLISTIC_LOAD = '@@reactions/stylistic/load'
+
+/** Who reacted to the medium `meta.id`. */
+export interface ReactionActions {
+  [MEDIA_REACTIONS_EMOTIONAL_GET]: KeyedListRequest
+  [MEDIA_REACTIONS_EMOTIONAL_FAIL]: KeyedListFailure
+  [MEDIA_REACTIONS_EMOTIONAL_LOAD]: KeyedListResult<Reaction>
+  [MEDIA_REACTIONS_TECHNICAL_GET]: KeyedListRequest
+  [MEDIA_REACTIONS_TECHNICAL_FAIL]: KeyedListFailure
+  [MEDIA_REACTIONS_TECHNICAL_LOAD]: KeyedListResult<Reaction>
+  [MEDIA_REACTIONS_STYLISTIC_GET]: KeyedListRequest
+  [MEDIA_REACTIONS_STYLISTIC_FAIL]: KeyedListFailure
+  [MEDIA_REACTIONS_STYLISTIC_LOAD]: KeyedListResult<Reaction>
+}
+
+/** Reactions come and go: the list is only continued, never shown again as it was. */
+const getter = <T extends string>(type: T) => {
+  const get = keyedListGetter(type)
+  const refresh = keyedListRefresher(type)
+  return (id: Id, page?: number) => (page ? get(id, page) : refresh(id))
+}
+
+export const getReactionsEmotional = getter(MEDIA_REACTIONS_EMOTIONAL_GET)
+export const getReactionsTechnical = getter(MEDIA_REACTIONS_TECHNICAL_GET)
+export const getReactionsStylistic = getter(MEDIA_REACTIONS_STYLISTIC_GET)

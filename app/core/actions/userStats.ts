@@ -1,0 +1,78 @@
+import type {
+  FeaturedExternally,
+  Id,
+  Leaderboard,
+  LiveViews,
+  One,
+  PopularTopics,
+  Span,
+  StatsGraphs,
+  StatsOverview,
+} from '../api'
+import { keyedListGetter } from './requests'
+import type {
+  Keyed,
+  KeyedListFailure,
+  KeyedListRequest,
+  KeyedListResult,
+  Redirect,
+  Retry,
+} from './shapes'
+
+// The second segment of a text names the figures: the slice reads it.
+export const USERSTATS_LIVEVIEWS_GET = '@@userstats/liveviews/get'
+export const USERSTATS_LIVEVIEWS_FAIL = '@@userstats/liveviews/fail'
+export const USERSTATS_LIVEVIEWS_LOADED = '@@userstats/liveviews/loaded'
+export const USERSTATS_OVERVIEW_GET = '@@userstats/overview/get'
+export const USERSTATS_OVERVIEW_FAIL = '@@userstats/overview/fail'
+export const USERSTATS_OVERVIEW_LOADED = '@@userstats/overview/loaded'
+export const USERSTATS_GRAPHS_GET = '@@userstats/graphs/get'
+export const USERSTATS_GRAPHS_FAIL = '@@userstats/graphs/fail'
+export const USERSTATS_GRAPHS_LOADED = '@@userstats/graphs/loaded'
+export const USERSTATS_FEATURED_GET = '@@userstats/featured/get'
+export const USERSTATS_FEATURED_FAIL = '@@userstats/featured/fail'
+export const USERSTATS_FEATURED_LOADED = '@@userstats/featured/loaded'
+export const USERSTATS_TOPICS_GET = '@@userstats/topics/get'
+export const USERSTATS_TOPICS_FAIL = '@@userstats/topics/fail'
+export const USERSTATS_TOPICS_LOADED = '@@userstats/topics/loaded'
+export const USERSTATS_LEADERBOARD_GET = '@@userstats/leaderboard/get'
+export const USERSTATS_LEADERBOARD_FAIL = '@@userstats/leaderboard/fail'
+export const USERSTATS_LEADERBOARD_LOADED = '@@userstats/leaderboard/loaded'
+
+type Options = { span?: Span }
+type SpanRequest = { meta: Keyed & Retry & Options }
+
+/** The figures of one user. A result belongs to the user whose id it has itself. */
+export interface UserStatsActions {
+  [USERSTATS_LIVEVIEWS_GET]: Keyed
+  [USERSTATS_LIVEVIEWS_FAIL]: Redirect
+  [USERSTATS_LIVEVIEWS_LOADED]: { payload: One<LiveViews> }
+  [USERSTATS_OVERVIEW_GET]: SpanRequest
+  [USERSTATS_OVERVIEW_FAIL]: Redirect
+  [USERSTATS_OVERVIEW_LOADED]: { payload: One<StatsOverview> }
+  [USERSTATS_GRAPHS_GET]: SpanRequest
+  [USERSTATS_GRAPHS_FAIL]: Redirect
+  [USERSTATS_GRAPHS_LOADED]: { payload: One<StatsGraphs> }
+  /** Outside sites that show the user's media. */
+  [USERSTATS_FEATURED_GET]: KeyedListRequest
+  [USERSTATS_FEATURED_FAIL]: KeyedListFailure
+  [USERSTATS_FEATURED_LOADED]: KeyedListResult<FeaturedExternally>
+  [USERSTATS_TOPICS_GET]: Keyed
+  [USERSTATS_TOPICS_FAIL]: Redirect
+  [USERSTATS_TOPICS_LOADED]: { payload: One<PopularTopics> }
+  [USERSTATS_LEADERBOARD_GET]: SpanRequest
+  [USERSTATS_LEADERBOARD_FAIL]: Redirect
+  [USERSTATS_LEADERBOARD_LOADED]: { payload: One<Leaderboard> }
+}
+
+const spanGetter =
+  <T extends string>(type: T) =>
+  (id: Id, options?: Options) =>
+    ({ type, meta: { id, ...options, retry: true } }) as const
+
+export const getUserStatsLiveViews = (id: Id) => ({ type: USERSTATS_LIVEVIEWS_GET, id }) as const
+export const getUserStatsTopics = (id: Id) => ({ type: USERSTATS_TOPICS_GET, id }) as const
+export const getUserStatsOverview = spanGetter(USERSTATS_OVERVIEW_GET)
+export const getUserStatsGraphs = spanGetter(USERSTATS_GRAPHS_GET)
+export const getUserStatsLeaderboard = spanGetter(USERSTATS_LEADERBOARD_GET)
+export const getUserStatsFeatured = keyedListGetter(USERSTATS_FEATURED_GET)
