@@ -1,8 +1,8 @@
-import { isString } from 'es-toolkit'
 import { Platform } from 'react-native'
-import type { AuthRecord, FormError } from './actions'
+import type { AuthRecord } from './actions'
 import type { ErrorBody } from './api'
 import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from './config'
+import { Failure } from './failure'
 import type { StoreHandle } from './store'
 
 export interface Request {
@@ -15,21 +15,6 @@ export interface Request {
 export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials'> & {
   /** Records and lists travel as JSON, texts as they are. */
   body?: unknown
-}
-
-export class Failure {
-  constructor(
-    readonly error: FormError,
-    /** Of the answer; 0 when none came. */
-    readonly status: number,
-    /** The service no longer accepts the session that the app has now. */
-    readonly noAuth = false,
-  ) {}
-
-  /** The service was to blame: the same request may succeed later. */
-  get mayPass() {
-    return this.status === 408 || this.status >= 500
-  }
 }
 
 /** Each call reads the session, the language and the server anew, before its first wait. */
@@ -60,11 +45,11 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     } catch {
       // These two may come without a body; any other answer that can't be read is as good as none.
       if (status === 201 || status === 204) return {} as Body
-      return new Failure(explain({}), status)
+      return new Failure({}, status)
     }
     if (status < 400 && !hasErrors(body)) return body as Body
     // A late refusal may concern a session that ended meanwhile.
-    return new Failure(explain(body), status, status === 401 && token === getToken())
+    return new Failure(body, status, status === 401 && token === getToken())
   }
 
   return Object.assign(call, { json })
@@ -72,20 +57,12 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
 
 const hasErrors = (body: ErrorBody) => Boolean(body.errors || body.error_messages || body.error)
 
-/** Forms show `error_messages`, which not every failure has. */
-function explain(body: ErrorBody): FormError {
-  const { error_messages, error, message } = body
-  const texts = [error_messages ?? error ?? message].flat().filter(isString)
-  return { ...body, error_messages: texts.length ? texts : [SORRY] }
-}
-
-const SORRY = 'Sorry, something went wrong. Please try again.'
-
 const encode = (body: unknown) =>
   body === undefined || typeof body === 'string' ? body : JSON.stringify(body)
 
 const getHeaders = (auth: AuthRecord | null) => {
-  const user = auth?.email || auth?.id
+  // Browsers refuse other letters in a header.
+  const user = [auth?.email, auth?.id].find((name) => name && /^[ -~]+$/.test(name))
   return {
     'Cache-Control': 'no-cache, no-store, must-revalidate',
     'Content-Type': 'application/json',

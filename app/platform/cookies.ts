@@ -1,0 +1,10 @@
+import { Networking } from 'react-native'
+
+declare module 'react-native' {
+  // Exported, but missing from the package's types.
+  const Networking: { clearCookies: (done: (cleared: boolean) => void) => void }
+}
+
+/** Forgets every cookie that requests have brought. Tells whether it could. */
+export const clearCookies = (): Promise<boolean> =>
+  new Promise<boolean>((resolve) => Networking.clearCookies(resolve)).catch(() => false)
