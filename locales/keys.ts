@@ -2,38 +2,35 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parse } from 'yaml'
 
-export type Table = { readonly [name: string]: string | Table }
+/** Texts by name, with those of one subject in a table of their own. */
+type Table = { readonly [name: string]: string | Table }
 
-const source = join(__dirname, 'en_us/strings.yml')
 export const target = join(__dirname, 'texts.ts')
 
-/** Every text of a table under its full key. */
-export const flatten = (table: Table, path = ''): [key: string, text: string][] =>
-  Object.entries(table).flatMap(([name, value]) =>
-    typeof value === 'string' ? [[path + name, value]] : flatten(value, `${path}${name}.`),
-  )
+/** Every text of a language under its full key. */
+export function readTexts(language: string): Map<string, string> {
+  const source = readFileSync(join(__dirname, language, 'strings.yml'), 'utf8')
+  const texts = (table: Table, path = ''): [string, string][] =>
+    Object.entries(table).flatMap(([name, value]) =>
+      typeof value === 'object' ? texts(value, `${path}${name}.`) : [[path + name, value]],
+    )
+  return new Map(texts(parse(source).translation))
+}
 
-/** The names of the values that go into a text, each once and in order. */
-export const placeholders = (text: string) =>
-  [...new Set([...text.matchAll(/{{(\w+)/g)].map(([, name = '']) => name))].sort()
+/** The names of the values that a text takes: those filled in at once and those that a component draws. */
+export const getValueNames = (text: string) => ({
+  filled: [...new Set(Array.from(text.matchAll(/{{(\w+)/g), ([, name]) => name))].sort(),
+  drawn: [...new Set(Array.from(text.matchAll(/%{(\w+)}/g), ([, name]) => name))].sort(),
+})
 
-/** A plural form is asked for by its key without the ending. */
-export const withoutPlural = (key: string) => key.replace(/_(zero|one|two|few|many|other)$/, '')
-
-/** What the compiler needs to know of the English table: its keys and the values that each text takes. */
+/** What the compiler needs to know of the English table. */
 export function describeTexts() {
-  const english: { translation: Table } = parse(readFileSync(source, 'utf8'))
-  const needs = new Map<string, string[]>()
-  for (const [key, text] of flatten(english.translation)) {
-    const plural = withoutPlural(key)
-    const names = [...(needs.get(plural) ?? []), ...placeholders(text)]
-    needs.set(plural, plural === key ? names : ['count', ...names])
-  }
-  const lines = [...needs].map(([key, names]) => {
-    const values = [...new Set(names)].map((name) => `'${name}'`).join(' | ')
-    return `  '${key}': ${values || 'never'}\n`
+  const lines = Array.from(readTexts('en_us'), ([key, text]) => {
+    const names = getValueNames(text).filled.map((name) => `'${name}'`)
+    return `  '${key}': ${names.join(' | ') || 'never'}\n`
   })
-  return `// Written by \`npm run texts\`: the keys of the English table, each with the values that its text needs.\nexport type Texts = {\n${lines.join('')}}\n`
+  return `// Written by \`npm run texts\`: every key of the English table, with the values that its text takes.
+export type Texts = {\n${lines.join('')}}\n`
 }
 
 if (require.main === module) writeFileSync(target, describeTexts())

@@ -10,7 +10,11 @@ export type Key = keyof Texts
 /** Stands where a label may also be a plain text, such as a person's name. */
 export type Label = `translation:${Key}`
 
-type Value<Name> = Name extends 'count' ? number : Name extends 'date' ? Moment : string | number
+type Value<Name> = Name extends 'count'
+  ? number | string
+  : Name extends 'date'
+    ? Moment
+    : string | number
 type Values<K extends Key> = { readonly [Name in Texts[K]]: Value<Name> }
 type Others = { readonly [name: string]: unknown }
 
