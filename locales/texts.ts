@@ -1,8 +1,8 @@
 // Written by `npm run texts`: every key of the English table, with the values that its text takes.
 export type Texts = {
-  permission_negative: never
-  permission_neutral: never
-  permission_positive: never
+  'permission_negative': never
+  'permission_neutral': never
+  'permission_positive': never
   'challenge.be_1st': never
   'challenge.challenge_detail.about_this_challenge.read_more': never
   'challenge.challenge_detail.about_this_challenge.show_less': never
