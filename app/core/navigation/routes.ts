@@ -45,24 +45,24 @@ export type TabName = (typeof navigators)['Main']['routes'][number]
 
 export type Params = Readonly<Record<string, unknown>>
 
-/** The addresses of routes in a browser; `:slug` is the id, `:terms` the words of a search. */
-export const paths: Readonly<Partial<Record<RouteName, string>>> = {
-  Home: '/',
-  Blog: '/blogs/:slug',
-  Collection: '/collections/:slug',
-  Challenge: '/challenges/:slug',
-  Media: '/media/:slug',
-  MeetupEvent: '/events/:slug',
-  User: '/u/:slug',
-  Search: '/search/:terms',
-  Explore: '/discover',
-  CommunityHub: '/community',
-  Me: '/me',
-  Signup: '/signup',
-  SignupEmail: '/signup/email',
-  Login: '/login',
-  SettingsMain: '/settings',
-}
+/** The addresses of routes in a browser, with the param that each carries. */
+export const paths: ReadonlyMap<RouteName, string> = new Map([
+  ['Home', '/'],
+  ['Blog', '/blogs/:id'],
+  ['Collection', '/collections/:id'],
+  ['Challenge', '/challenges/:id'],
+  ['Media', '/media/:id'],
+  ['MeetupEvent', '/events/:id'],
+  ['User', '/u/:id'],
+  ['Search', '/search/:terms'],
+  ['Explore', '/discover'],
+  ['CommunityHub', '/community'],
+  ['Me', '/me'],
+  ['Signup', '/signup'],
+  ['SignupEmail', '/signup/email'],
+  ['Login', '/login'],
+  ['SettingsMain', '/settings'],
+])
 
 /** Only for people who are signed in. */
 export const protectedRoutes: ReadonlySet<string> = new Set<RouteName>([

@@ -1,0 +1,46 @@
+import { type Action, navigate, search } from '../actions'
+import { decode, readLink } from './links'
+import { type Params, paths, type RouteName } from './routes'
+import { getActiveRoute, type NavState, stepBack } from './state'
+
+const placeholder = /:(\w+)/
+
+/** The route's own address, unless it has none or lacks what goes into it. */
+function toAddress(name: RouteName, params: Params = {}): string | undefined {
+  const path = paths.get(name)
+  const param = path && placeholder.exec(path)?.[1]
+  if (!param) return path
+  const value = params[param]
+  return value ? path.replace(placeholder, encodeURIComponent(String(value))) : undefined
+}
+
+/**
+ * The addresses of the screens from the first one to the one that shows, which back steps take in turn.
+ * A screen without an address of its own keeps that of the screen below it.
+ */
+export function getTrail(nav: NavState): readonly string[] {
+  const below = stepBack(nav)
+  const trail = below === nav ? [] : getTrail(below)
+  const { routeName, params } = getActiveRoute(nav)
+  return [...trail, toAddress(routeName, params) ?? trail.at(-1) ?? '/']
+}
+
+/** The actions that open an address from outside. An unknown one opens Home. */
+export function openAddress(address: string): readonly Action[] {
+  const [path = '/'] = address.split('?')
+  for (const [name, pattern] of paths) {
+    const match = new RegExp(`^${pattern.replace(placeholder, '([^/]+)')}/?$`).exec(path)
+    const value = match?.[1] && decode(match[1])
+    if (match)
+      return name === 'Search'
+        ? openSearch(value)
+        : [navigate(name, value ? { id: value } : undefined)]
+  }
+  const link = readLink(address.slice(1))
+  return [link ? navigate(link.to.destination, link.params) : navigate('Home')]
+}
+
+function openSearch(terms?: string) {
+  const start = search(terms)
+  return [start, navigate('Search', { terms, key: start.meta.key })]
+}

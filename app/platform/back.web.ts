@@ -1,0 +1,97 @@
+import type * as phone from './back'
+import { addBackListener, askBackListeners, hasBackListener } from './backListeners'
+
+/**
+ * The browser's history follows the journey: one entry for each screen on the trail, numbered from 0, so that
+ * a step through the history tells its direction. `at` is the number of the present entry.
+ */
+let journey: phone.Journey | undefined
+let at = 0
+/** history.go() answers later, by a popstate. Until then nothing may be written. */
+let isMoving = false
+
+const numberOf = (state: unknown): number | undefined =>
+  typeof state === 'object' && state && 'at' in state && typeof state.at === 'number'
+    ? state.at
+    : undefined
+
+/** On the first screen an open sheet needs an entry, or the browser's button would leave the page. */
+const getEnd = (trail: readonly string[]) => Math.max(trail.length - 1, hasBackListener() ? 1 : 0)
+
+function move(steps: number) {
+  isMoving = true
+  history.go(steps)
+}
+
+export const showTrail: typeof phone.showTrail = () => {
+  if (!journey || isMoving) return
+  const trail = journey.getTrail()
+  const end = getEnd(trail)
+  if (end < at) return move(end - at)
+
+  const addressOf = (entry: number) => trail[entry] ?? trail.at(-1)
+  if (numberOf(history.state) !== at || location.pathname !== addressOf(at))
+    history.replaceState({ at }, '', addressOf(at))
+  while (at < end) {
+    at += 1
+    history.pushState({ at }, '', addressOf(at))
+  }
+}
+
+function handlePopState({ state }: PopStateEvent) {
+  const before = at
+  // An entry without a number is new: an address typed into the page.
+  at = numberOf(state) ?? before + 1
+  if (isMoving) {
+    isMoving = false
+    return showTrail()
+  }
+  if (at > before) journey?.open(location.pathname + location.search)
+  else if (!goBack(before - at)) return history.back()
+  if (!journey) return
+
+  // Whoever took the step itself is still there, and so are the entries that the browser left.
+  const missing = Math.min(getEnd(journey.getTrail()), before) - at
+  if (missing > 0) move(missing)
+  else showTrail()
+}
+
+/** False when the first screen was left. */
+function goBack(steps: number): boolean {
+  for (let step = 0; step < steps; step++) {
+    if (askBackListeners()) return true
+    if (!journey?.goBack()) return false
+  }
+  return true
+}
+
+/** Escape closes what listens. It leaves no other screen: it may be meant for a field. */
+function handleKey(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return
+  if (askBackListeners()) event.preventDefault()
+}
+
+export const onBackPress: typeof phone.onBackPress = (listener) => {
+  const end = addBackListener(listener)
+  showTrail()
+  return () => {
+    end()
+    showTrail()
+  }
+}
+
+/** Opens the address that the page came with, too. */
+export const bindBack: typeof phone.bindBack = (bound) => {
+  journey = bound
+  // Entries of an earlier page may be gone from a history that grew too long.
+  at = Math.min(numberOf(history.state) ?? 0, history.length - 1)
+  journey.open(location.pathname + location.search)
+  showTrail()
+  addEventListener('popstate', handlePopState)
+  addEventListener('keydown', handleKey)
+  return () => {
+    removeEventListener('popstate', handlePopState)
+    removeEventListener('keydown', handleKey)
+    journey = undefined
+  }
+}

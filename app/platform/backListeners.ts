@@ -1,0 +1,16 @@
+/** True when the listener took the step: then nobody else is asked. */
+export type BackListener = () => boolean
+
+const listeners: BackListener[] = []
+
+/** The latest is asked first: it belongs to what lies on top. Gives the function that ends listening. */
+export function addBackListener(listener: BackListener): () => void {
+  listeners.push(listener)
+  return () => {
+    const index = listeners.lastIndexOf(listener)
+    if (index >= 0) listeners.splice(index, 1)
+  }
+}
+
+export const hasBackListener = () => listeners.length > 0
+export const askBackListeners = () => [...listeners].reverse().some((listener) => listener())

@@ -1,0 +1,26 @@
+import {
+  addOrientationChangeListener,
+  getOrientationAsync,
+  Orientation,
+} from 'expo-screen-orientation'
+
+/** How the interface stands. It follows the device only as far as the system's rotation setting allows. */
+export type InterfaceOrientation =
+  'PORTRAIT' | 'PORTRAIT-UPSIDEDOWN' | 'LANDSCAPE-LEFT' | 'LANDSCAPE-RIGHT' | 'UNKNOWN'
+
+const names: Readonly<Record<Orientation, InterfaceOrientation>> = {
+  [Orientation.UNKNOWN]: 'UNKNOWN',
+  [Orientation.PORTRAIT_UP]: 'PORTRAIT',
+  [Orientation.PORTRAIT_DOWN]: 'PORTRAIT-UPSIDEDOWN',
+  [Orientation.LANDSCAPE_LEFT]: 'LANDSCAPE-LEFT',
+  [Orientation.LANDSCAPE_RIGHT]: 'LANDSCAPE-RIGHT',
+}
+
+export const getOrientation = async (): Promise<InterfaceOrientation> =>
+  names[await getOrientationAsync()]
+
+/** Gives the function that ends listening. */
+export function onOrientationChange(listener: () => void): () => void {
+  const subscription = addOrientationChangeListener(listener)
+  return () => subscription.remove()
+}

@@ -1,0 +1,9 @@
+import { getWindow, onWindowChange } from '../ui/theme/device'
+import { isBrowserLandscape } from '../ui/theme/metrics'
+import type * as phone from './orientation'
+
+/** A browser reports how the screen stands; what counts is the shape of the page. */
+export const getOrientation: typeof phone.getOrientation = async () =>
+  isBrowserLandscape(getWindow()) ? 'LANDSCAPE-LEFT' : 'PORTRAIT'
+
+export const onOrientationChange: typeof phone.onOrientationChange = onWindowChange

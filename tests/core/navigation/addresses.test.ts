@@ -1,0 +1,57 @@
+import { type Action, navigate, SEARCH_CHANGE_AND_RUN } from '../../../app/core/actions'
+import { getTrail, openAddress } from '../../../app/core/navigation/addresses'
+import {
+  getActiveRoute,
+  initialNav,
+  type NavState,
+  reducer,
+} from '../../../app/core/navigation/state'
+
+const home = reducer(initialNav, navigate('Home'))
+const after = (actions: readonly Action[], nav: NavState = home) => actions.reduce(reducer, nav)
+
+test.each([
+  { address: '/', opens: 'Home', shows: ['/'] },
+  { address: '/discover/', opens: 'Explore', shows: ['/', '/discover'] },
+  { address: '/media/7', opens: 'Media', params: { id: '7' }, shows: ['/', '/media/7'] },
+  { address: '/u/a%2Fb?x=1', opens: 'User', params: { id: 'a/b' }, shows: ['/', '/u/a%2Fb'] },
+  { address: '/media/5%', opens: 'Media', params: { id: '5%' }, shows: ['/', '/media/5%25'] },
+  {
+    address: '/search/red%20cats',
+    opens: 'Search',
+    params: { terms: 'red cats' },
+    shows: ['/', '/search/red%20cats'],
+  },
+  {
+    address: '/signup/email',
+    opens: 'SignupEmail',
+    shows: ['/', '/me', '/signup', '/signup/email'],
+  },
+  // Found by the links' table.
+  {
+    address: '/UserStats/5',
+    opens: 'User',
+    params: { id: '5', tab: 'stats' },
+    shows: ['/', '/u/5'],
+  },
+  { address: '/notifications', opens: 'Notifications', shows: ['/', '/'] },
+  { address: '/media/', opens: 'Home', shows: ['/'] },
+  { address: '/nowhere/at/all', opens: 'Home', shows: ['/'] },
+])('$address opens $opens', ({ address, opens, params, shows }) => {
+  const nav = after(openAddress(address))
+  const active = getActiveRoute(nav)
+  expect(active.routeName).toBe(opens)
+  expect({ ...active.params }).toMatchObject(params ?? {})
+  expect(getTrail(nav)).toEqual(shows)
+})
+
+test('the address of a search runs it first', () => {
+  const [run, open] = openAddress('/search/red%20cats')
+  expect(run).toMatchObject({ type: SEARCH_CHANGE_AND_RUN, payload: { terms: 'red cats' } })
+  expect(open).toMatchObject({ params: { key: run && 'meta' in run && run.meta?.key } })
+})
+
+test('a screen without an address keeps that of the screen below it', () => {
+  const nav = after([navigate('Media', { id: '7' }), navigate('Likes'), navigate('User')])
+  expect(getTrail(nav)).toEqual(['/', '/media/7', '/media/7', '/media/7'])
+})

@@ -1,0 +1,20 @@
+import { readLink } from '../../../app/core/navigation/links'
+
+const liveViews = { trigger: 'auto_play', live_views: true, id: undefined }
+
+test.each([
+  ['media/123', ['Media', { id: '123' }]],
+  ['media/123/', ['Media', { id: '123' }]],
+  ['media', undefined],
+  ['USERSTATS/abc', ['User', { tab: 'stats', id: 'abc' }]],
+  ['user/a%2Fb?tab=media', ['User', { tab: 'media', id: 'a/b' }]],
+  ['profilestats', ['Me', { tab: 'stats', id: undefined }]],
+  ['profile?id=9&tab=a%20%26%20b', ['Me', { tab: 'a & b', id: undefined }]],
+  ['communities/turkey/anything', ['Home', { slug: 'turkey', id: 'anything' }]],
+  ['time2value', ['MilestoneCelebration', liveViews]],
+  ['search/cats', undefined],
+  ['', undefined],
+])('%s leads to %j', (link, expected) => {
+  const found = readLink(link)
+  expect(found && [found.to.destination, found.params]).toEqual(expected)
+})
