@@ -1,9 +1,9 @@
 const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns
-const texts = { '\\.yml$': '<rootDir>/locales/transformer.js' }
+const modules = { '\\.(yml|svg)$': '<rootDir>/scripts/transformer.js' }
 const node = {
   testEnvironment: 'node',
   transform: {
-    ...texts,
+    ...modules,
     '\\.[jt]sx?$': [
       'babel-jest',
       { caller: { name: 'metro', bundler: 'metro', platform: 'web', preserveEnvVars: true } },
@@ -30,10 +30,13 @@ module.exports = {
     {
       displayName: 'ui',
       preset: 'jest-expo/ios',
-      transform: texts,
+      transform: modules,
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
-      // react-redux gives React Native an ES module: let Babel have it.
-      transformIgnorePatterns: [untranspiled.replace('(?!', '(?!react-redux/|'), ...others],
+      // react-redux gives React Native an ES module, and the icons are drawings.
+      transformIgnorePatterns: [
+        untranspiled.replace('(?!', '(?!react-redux/|@phosphor-icons/|'),
+        ...others,
+      ],
       resolver: '<rootDir>/tests/ui/resolver.js',
       setupFiles: ['react-native-gesture-handler/jestSetup'],
       setupFilesAfterEnv: ['<rootDir>/tests/ui/setup.ts'],

@@ -5,9 +5,10 @@ const tsx = require('tsx/cjs/api')
 
 const config = getDefaultConfig(__dirname)
 
-// Tables of texts become modules.
-config.resolver.sourceExts.push('yml')
-config.transformer.babelTransformerPath = require.resolve('./locales/transformer')
+// Tables of texts and drawings become modules.
+config.resolver.sourceExts.push('yml', 'svg')
+config.resolver.assetExts = config.resolver.assetExts.filter((type) => type !== 'svg')
+config.transformer.babelTransformerPath = require.resolve('./scripts/transformer')
 
 // The local back end answers on the app's own origin, so `expo start --web` is the one development command.
 // It is loaded at the first request (exports never need it) and again after each change under backend/.

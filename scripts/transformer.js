@@ -1,0 +1,22 @@
+/** Turns tables of texts and drawings into modules, for Metro (`transform`) and for jest (`process`). */
+const { extname } = require('node:path')
+const { parse } = require('yaml')
+
+const readers = {
+  '.yml': parse,
+  // The outline of all its shapes: colour and size come from whoever draws it.
+  '.svg': (drawing) => Array.from(drawing.matchAll(/ d="([^"]+)"/g), ([, d]) => d).join(''),
+}
+
+const compile = (source, file) => {
+  const read = readers[extname(file)]
+  return read ? `module.exports = ${JSON.stringify(read(source))}` : source
+}
+
+module.exports = {
+  transform(file) {
+    const babel = require('@expo/metro-config/babel-transformer')
+    return babel.transform({ ...file, src: compile(file.src, file.filename) })
+  },
+  process: (source, file) => ({ code: compile(source, file) }),
+}
