@@ -1,0 +1,38 @@
+import * as Notifications from 'expo-notifications'
+import { Platform } from 'react-native'
+
+/** "denied": may still be asked. "blocked": refused for good. "unavailable": there is no such permission. */
+export type PushPermission = 'granted' | 'denied' | 'blocked' | 'unavailable'
+
+const isAndroid = Platform.OS === 'android'
+/** Android asks for this permission since version 13. */
+const isFree = isAndroid && Number(Platform.Version) < 33
+
+const toPermission = (answer: Notifications.NotificationPermissionsStatus): PushPermission => {
+  if (answer.granted) return 'granted'
+  return answer.canAskAgain ? 'denied' : 'blocked'
+}
+
+export const getPushPermission = async (): Promise<PushPermission> =>
+  isFree ? 'unavailable' : toPermission(await Notifications.getPermissionsAsync())
+
+export const requestPushPermission = async (): Promise<PushPermission> =>
+  isFree
+    ? 'unavailable'
+    : toPermission(
+        await Notifications.requestPermissionsAsync({
+          ios: { allowAlert: true, allowSound: true, allowBadge: true },
+        }),
+      )
+
+/** The app's own question leads somewhere: iOS shows its dialog once, Android has settings behind it. */
+export const canAskForPush = async (): Promise<boolean> =>
+  isAndroid || (await getPushPermission()) === 'denied'
+
+/** The app hands over its token by itself. On iOS the service that sends the messages does that. */
+export const registersPushToken: boolean = isAndroid
+
+export const getPushToken = async (): Promise<string | undefined> => {
+  const { data } = await Notifications.getDevicePushTokenAsync()
+  return typeof data === 'string' ? data : undefined
+}

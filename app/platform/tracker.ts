@@ -1,0 +1,18 @@
+import type { Tracker, TrackerOptions } from './tracker.types'
+
+export async function openTracker(options: TrackerOptions): Promise<Tracker> {
+  const { newTracker } = await import('@snowplow/react-native-tracker')
+  const tracker = await newTracker({
+    ...options,
+    appId: 'ombrix',
+    screenEngagementAutotracking: false,
+    lifecycleAutotracking: false,
+  })
+  return {
+    event: (event) => tracker.trackStructuredEvent(event),
+    screen: (name, context) => tracker.trackScreenViewEvent({ name }, context),
+    record: (record) => tracker.trackSelfDescribingEvent(record),
+    // It leaves empty values out.
+    setUser: (id) => tracker.setUserId(id ?? ''),
+  }
+}

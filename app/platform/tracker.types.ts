@@ -1,0 +1,21 @@
+export type StructuredEvent = {
+  category: string
+  action: string
+  label?: string
+  property?: string
+  value?: number
+}
+
+/** A record together with the address of the schema that describes it. */
+export type DescribedRecord = { schema: string; data: Record<string, unknown> }
+
+/** Speaks to a Snowplow collector. Delivery is its own business: no call reports a failure. */
+export type Tracker = {
+  event: (event: StructuredEvent) => void
+  screen: (name: string, context: DescribedRecord[]) => void
+  record: (record: DescribedRecord) => void
+  /** Goes with every later event; null takes it away. */
+  setUser: (id: string | null) => void
+}
+
+export type TrackerOptions = { namespace: string; endpoint: string; appVersion: string }
