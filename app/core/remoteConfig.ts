@@ -1,0 +1,105 @@
+import { filter, firstValueFrom, merge, Observable, pairwise, timer } from 'rxjs'
+import { getNetworkState, type NetworkState, onNetworkChange } from '../platform/network'
+import { secureStorage } from '../platform/secureStorage'
+import {
+  CONFIG_URL,
+  type ConfigRecord,
+  configStream,
+  getApiKey,
+  remoteConfigDefaults,
+} from './config'
+import { setKeychainValue } from './keychain'
+
+const COPY_KEY = '@ombrix:config'
+/** How long a copy spares the request. */
+const FRESH = 3_600_000
+/** How long the start waits for an answer. */
+const PATIENCE = 10_000
+const PAUSE = 30_000
+
+type Copy = { record: ConfigRecord; url: string; time: number }
+
+/**
+ * Publishes the configuration: a fetched one, or until it comes the copy of the last one, or the defaults.
+ * Never rejects; what fails is written to the console.
+ */
+export async function initRemoteConfig() {
+  let copy: Copy | undefined
+  const publishSubstitute = () => {
+    if (!configStream.value) configStream.next(copy?.record ?? remoteConfigDefaults)
+  }
+  setTimeout(publishSubstitute, PATIENCE)
+
+  const network = getNetworkState().catch(() => undefined)
+  copy = await readCopy()
+  if (copy?.url === CONFIG_URL && Math.abs(Date.now() - copy.time) < FRESH) {
+    publishSubstitute()
+    return
+  }
+  if (copy && (await network)?.isConnected === false) {
+    publishSubstitute()
+    await connectionReturns()
+  }
+  while (!(await load())) {
+    publishSubstitute()
+    await connectionReturns()
+  }
+}
+
+/** True when a record was fetched and published. */
+async function load() {
+  try {
+    const response = await fetch(CONFIG_URL)
+    if (!response.ok) throw new Error(`status ${response.status}`)
+    configStream.next(toRecord(await response.json()))
+  } catch (error) {
+    console.error('The remote configuration did not load:', error)
+    return false
+  }
+  await keepCopy()
+  return true
+}
+
+function toRecord(values: unknown): ConfigRecord {
+  const known = Object.entries(values ?? {}).filter(([key]) => key.startsWith('base_'))
+  if (known.length === 0) throw new Error('no values')
+  return { ...remoteConfigDefaults, ...Object.fromEntries(known.map(([k, v]) => [k, String(v)])) }
+}
+
+async function readCopy(): Promise<Copy | undefined> {
+  try {
+    const text = await secureStorage.get(COPY_KEY)
+    if (!text) return undefined
+    const { record, url, time } = JSON.parse(text)
+    return { record: toRecord(record), url, time }
+  } catch (error) {
+    console.error('The stored configuration is unreadable:', error)
+    return undefined
+  }
+}
+
+async function keepCopy() {
+  try {
+    const copy = { record: configStream.value, url: CONFIG_URL, time: Date.now() }
+    await secureStorage.set(COPY_KEY, JSON.stringify(copy))
+    await setKeychainValue({ type: 'data', value: getApiKey() })
+  } catch (error) {
+    console.error('The configuration could not be stored:', error)
+  }
+}
+
+const network = new Observable<NetworkState>((reports) =>
+  onNetworkChange((state) => reports.next(state)),
+)
+
+/** Waits for the device to be connected again, or a while: the service itself may have been away. */
+const connectionReturns = () =>
+  firstValueFrom(
+    merge(
+      timer(PAUSE),
+      network.pipe(
+        pairwise(),
+        filter(([before, now]) => !before.isConnected && now.isConnected === true),
+      ),
+    ),
+  )
