@@ -309,6 +309,12 @@ export type Texts = {
   'monthlystats.topmedia.title': never
   'monthlystats.views.subtitle': never
   'monthlystats.views.title': 'total'
+  'navigation.community': never
+  'navigation.explore': never
+  'navigation.home': never
+  'navigation.profile': never
+  'navigation.try_again': never
+  'navigation.upload': never
   'network.wifi.description': never
   'network.wifi.dismiss': never
   'network.wifi.dismiss_forever': never
