@@ -1,0 +1,64 @@
+import { isEqual } from 'es-toolkit'
+import type { Id, Time } from '../core/api'
+import { getExpireKey } from './expiry'
+import { type ByKey, get, without } from './records'
+
+/**
+ * Records of the service by id, each held once. They lie in groups because a change copies what it is in: a like
+ * would otherwise copy ten thousand entries.
+ */
+export type Entities<R> = {
+  readonly groups: ByKey<ByKey<R>>
+  /** When a saved copy is too old to use. */
+  readonly expires?: Time
+}
+
+export const noEntities: Entities<never> = { groups: {} }
+
+/** The saved copy, if there is one. When it was too old nothing of it is left. */
+export const restore = <R>(entities: Entities<R>, saved: Partial<Entities<R>> | undefined) =>
+  saved ? { ...noEntities, ...saved } : entities
+
+/** Counts from the first record: later ones don't prolong the life of those before them. */
+export const expireIn = <R>(entities: Entities<R>, hours: number): Entities<R> =>
+  entities.expires ? entities : { ...entities, expires: getExpireKey(hours) }
+
+const groupOf = (id: Id) => id.slice(-2)
+
+export function find<R>({ groups }: Entities<R>, id: Id | null | undefined): R | undefined {
+  const group = id && get(groups, groupOf(id))
+  return group ? get(group, id) : undefined
+}
+
+function put<R>(entities: Entities<R>, id: Id, record: R): Entities<R> {
+  if (isEqual(find(entities, id), record)) return entities
+  const group = groupOf(id)
+  const records = { ...get(entities.groups, group), [id]: record }
+  return { ...entities, groups: { ...entities.groups, [group]: records } }
+}
+
+/** Stores a record for each item, made of the item and what is held already. An equal record stays identical. */
+export const store = <R, Item extends { id: Id }>(
+  entities: Entities<R>,
+  items: readonly Item[],
+  toRecord: (item: Item, held: R | undefined) => R,
+): Entities<R> =>
+  items.reduce((all, item) => put(all, item.id, toRecord(item, find(all, item.id))), entities)
+
+/** Changes a record; an unknown id changes nothing. */
+export function change<R>(entities: Entities<R>, id: Id, toRecord: (held: R) => R): Entities<R> {
+  const held = find(entities, id)
+  return held ? put(entities, id, toRecord(held)) : entities
+}
+
+export function remove<R>(entities: Entities<R>, id: Id): Entities<R> {
+  if (!find(entities, id)) return entities
+  const group = groupOf(id)
+  const records = without(get(entities.groups, group) ?? {}, [id])
+  return { ...entities, groups: { ...entities.groups, [group]: records } }
+}
+
+export const changeAll = <R>(entities: Entities<R>, toRecord: (held: R) => R): Entities<R> =>
+  Object.values(entities.groups)
+    .flatMap(Object.keys)
+    .reduce((all, id) => change(all, id, toRecord), entities)

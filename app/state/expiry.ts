@@ -1,0 +1,6 @@
+import { add } from 'date-fns'
+import type { Time } from '../core/api'
+
+/** When something that is saved now is too old to be used. */
+export const getExpireKey = (amount: number, unit: 'hours' | 'days' = 'hours'): Time =>
+  add(new Date(), { [unit]: amount }).toISOString()
