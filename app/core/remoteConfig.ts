@@ -32,7 +32,7 @@ export async function initRemoteConfig() {
 
   const network = getNetworkState().catch(() => undefined)
   copy = await readCopy()
-  if (copy?.url === CONFIG_URL && Math.abs(Date.now() - copy.time) < FRESH) {
+  if (copy && copy.url === CONFIG_URL && Math.abs(Date.now() - copy.time) < FRESH) {
     publishSubstitute()
     return
   }
