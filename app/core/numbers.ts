@@ -1,0 +1,38 @@
+import type { Label } from './translation'
+
+export const bigNumberShorthand = ['k', 'M', 'B', 'T', 'Qa', 'Qi', 'Sx', 'Sp']
+export const byteShorthand = ['kB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB']
+
+/** 1234 becomes "1.2k". A number below a thousand stays a number. */
+export function shortenLargeNumber(
+  number: number,
+  decimals = 1,
+  suffixes: readonly string[] = bigNumberShorthand,
+): string | number {
+  const size = Math.abs(number)
+  const step = suffixes.findLastIndex((_, position) => size >= 1000 ** (position + 1))
+  if (step < 0) return number
+  // Multiplied before it is divided, so that a tie is still one: 1250 is "1.3k".
+  const rounded = Math.round((size * 10 ** decimals) / 1000 ** (step + 1)) / 10 ** decimals
+  return `${number < 0 ? '-' : ''}${rounded}${suffixes[step]}`
+}
+
+/** 1234567 becomes "1,234,567". */
+export const numberWithCommas = (number: number) =>
+  String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+
+/** The label that says "1st", "2nd" and so on; `t` takes the number as `count`. */
+export function ordinalSuffix(number: number): Label {
+  const isTeen = Math.floor(number / 10) % 10 === 1
+  const forms = ['other', 'one', 'two', 'few'] as const
+  const form = (!isTeen && forms[number % 10]) || 'other'
+  return `translation:common.numbers.ordinalization.${form}`
+}
+
+/** The size of a file as reports name it: cut, not rounded, so 1999999 is "1.9MB". */
+export function fileSize(bytes?: number | null, { withSuffix = false } = { withSuffix: true }) {
+  if (bytes == null) return ''
+  if (bytes < 1000) return '<1KB'
+  if (bytes < 1_000_000) return `${Math.floor(bytes / 1000)}${withSuffix ? 'KB' : ''}`
+  return `${(Math.floor(bytes / 100_000) / 10).toFixed(1)}${withSuffix ? 'MB' : ''}`
+}
