@@ -1,0 +1,122 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { setTimeout as wait } from 'node:timers/promises'
+import { Answer, notFound, Refusal } from './answer'
+import { isRecord, readBody } from './body'
+import type { Call, Handler } from './call'
+import { emptyLists, type Fault } from './control/faults'
+import { log, mask } from './control/log'
+import { createRouter } from './router'
+import { routes } from './routes'
+import { allowBrowsers, send } from './send'
+import { createService, type LoggedRequest } from './service'
+import { readSettings, type Settings } from './settings'
+
+/** Answers a request and says true, or says false: the address then belongs to the app. */
+export type Api = (request: IncomingMessage, response: ServerResponse) => boolean
+
+const LANGUAGE = /^\/(en-us|fr-fr|es-es|de-de|it-it|zh-cn|ru-ru|tr-tr|pt-br)(?=\/)/
+/** Here everything is ours, also what doesn't exist. */
+const OWN = /^\/(api|stand-in|files|upload-target|collector|maps\/api)\//
+
+export function createApi(given?: Partial<Settings>): Api {
+  const service = createService(readSettings(given))
+  const find = createRouter(routes)
+
+  return (request, response) => {
+    const { method = 'GET', headers } = request
+    const url = new URL(`http://${headers.host ?? 'localhost'}${request.url ?? '/'}`)
+    const [, language = null] = LANGUAGE.exec(url.pathname) ?? []
+    const path = url.pathname.replace(LANGUAGE, '')
+    const match = find(method, path)
+    if (!match && method !== 'OPTIONS' && !OWN.test(path)) return false
+
+    const token = headers.authorization?.replace(/^Bearer /, '') ?? ''
+    const call: Call = {
+      service,
+      world: service.world,
+      me: service.world.users.get(service.sessions.get(token) ?? ''),
+      token,
+      origin: url.origin,
+      path,
+      language,
+      params: match?.params ?? {},
+      query: url.searchParams,
+      body: {},
+      request,
+    }
+    allowBrowsers(request, response)
+    if (method === 'OPTIONS') response.writeHead(204).end()
+    else void handle(call, match?.handler, response)
+    return true
+  }
+}
+
+/** The one that the development server uses. */
+let shared: Api | undefined
+export const api: Api = (request, response) => {
+  shared ??= createApi()
+  return shared(request, response)
+}
+
+async function handle(call: Call, handler: Handler | undefined, response: ServerResponse) {
+  const { request, path, me, service } = call
+  const { method = 'GET' } = request
+  const entry = log(call)
+  const fault = path.startsWith('/stand-in/')
+    ? undefined
+    : service.faults.take({ method, path, userId: me?.id })
+
+  if (fault?.delay_ms) await wait(fault.delay_ms, undefined, { ref: false })
+  if (fault?.hang) return
+  if (fault?.drop === 'before') {
+    request.socket.destroy()
+    return
+  }
+  const answer = await answerTo(call, handler, fault, entry)
+  entry.status = answer.status
+  // What the call left unread would block the connection.
+  request.resume()
+  await send(request, response, answer, fault?.drop === 'midway').catch(() => {
+    // The caller went away before the end.
+    response.destroy()
+  })
+}
+
+async function answerTo(
+  call: Call,
+  handler: Handler | undefined,
+  fault: Fault | undefined,
+  entry: LoggedRequest,
+): Promise<Answer> {
+  const { request, path, service } = call
+  try {
+    if (!request.headers['content-type']?.startsWith('multipart/')) {
+      const body = await readBody(request)
+      entry.body = mask(body)
+      call.body = isRecord(body) ? body : {}
+    }
+    if (fault?.status) return staged(fault.status, fault)
+    if (service.maintenance && path.startsWith('/api/')) {
+      throw new Refusal(503, 'Ombrix is being looked after. Please come back in a moment.')
+    }
+    if (!handler) throw notFound()
+    const result = await handler(call)
+    const answer = result instanceof Answer ? result : plain(result)
+    if (!fault?.empty || !answer.content || !('json' in answer.content)) return answer
+    return new Answer(answer.status, { json: emptyLists(answer.content.json) }, answer.headers)
+  } catch (problem) {
+    if (problem instanceof Refusal) return problem.toAnswer()
+    console.error(problem)
+    return new Refusal(500, 'Something went wrong on our side.').toAnswer()
+  }
+}
+
+const plain = (json: unknown) => (json ? new Answer(200, { json }) : new Answer(204))
+
+function staged(status: number, { body, headers }: Fault) {
+  if (typeof body === 'string') {
+    return new Answer(status, { type: 'text/html', bytes: Buffer.from(body) }, headers)
+  }
+  const json = body ?? (status < 400 ? {} : { error_messages: ['This was not possible.'] })
+  return new Answer(status, { json }, headers)
+}

@@ -1,0 +1,38 @@
+import { invalid } from '../answer'
+import { type Call, type Routes, text, texts } from '../call'
+import { reset } from '../service'
+
+/** Calls that steer the service from outside: for tests, and to show what rarely happens. */
+export const control: Routes = {
+  'POST /stand-in/faults': ({ service, body }) => ({ id: service.faults.add(body) }),
+  'GET /stand-in/faults': ({ service }) => service.faults.list(),
+  'DELETE /stand-in/faults': ({ service }) => service.faults.clear(),
+  'POST /stand-in/reset': ({ service }) => reset(service),
+  'POST /stand-in/end-sign-ins': endSignIns,
+  'POST /stand-in/maintenance': ({ service, body }) => {
+    service.maintenance = body['on'] === true
+  },
+  'POST /stand-in/approve': ({ world, body }) => {
+    for (const id of texts(body['ids'])) {
+      const medium = world.media.get(id)
+      if (!medium) throw invalid(`There is no medium ${id}.`)
+      medium.approvedAt = Math.min(medium.approvedAt, Date.now())
+    }
+  },
+  'POST /stand-in/confirm': ({ world, body }) => {
+    for (const id of texts(body['ids'])) {
+      const user = world.users.get(id)
+      if (!user) throw invalid(`There is no user ${id}.`)
+      user.confirmedAt = Math.min(user.confirmedAt, Date.now())
+    }
+  },
+  'GET /stand-in/requests': ({ service }) => service.requests,
+  'GET /stand-in/events': ({ service }) => service.events,
+}
+
+function endSignIns({ service, body }: Call) {
+  const only = text(body['user_id'])
+  for (const [token, user] of service.sessions) {
+    if (!only || user === only) service.sessions.delete(token)
+  }
+}

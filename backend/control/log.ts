@@ -1,0 +1,30 @@
+import type { Call } from '../call'
+import type { LoggedRequest } from '../service'
+
+const SECRET = /password|token|nonce/i
+
+/** Notes a request as it comes in; body and status follow. */
+export function log({ service, request, path, query, me, language }: Call): LoggedRequest {
+  const client = request.headers['x-client-type']
+  const entry = {
+    method: request.method ?? 'GET',
+    path,
+    query: Object.fromEntries(
+      [...query].map(([key, value]) => [key, SECRET.test(key) ? '***' : value]),
+    ),
+    body: null,
+    status: null,
+    signed_in_as: me?.id ?? null,
+    language,
+    client: client ? `${client} ${request.headers['x-client-version'] ?? ''}`.trim() : null,
+    time: new Date().toISOString(),
+  }
+  if (!path.startsWith('/stand-in/')) service.requests.push(entry)
+  return entry
+}
+
+/** Passwords and tokens are nobody's business, not even here. */
+export const mask = (body: unknown): unknown =>
+  JSON.parse(
+    JSON.stringify(body, (key, value) => (SECRET.test(key) && value !== null ? '***' : value)),
+  )

@@ -1,0 +1,55 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { Answer, notFound } from '../answer'
+import type { Call, Routes } from '../call'
+import { SAMPLES } from '../world/samples'
+import type { MediumRecord } from '../world/world'
+import { clipFile } from './clips'
+import type { Original } from './pictures'
+
+const HOUR = 3600
+
+/** Pictures and videos. Whatever belongs to a medium has its id in the address. */
+export const files: Routes = {
+  'GET /files/pictures/:name': (call) => {
+    const medium = call.world.media.get(call.params['name']?.replace(/\.jpg$/, '') ?? '')
+    if (!medium) throw notFound()
+    return picture(call, originalOf(call, medium))
+  },
+  'GET /files/avatars/:name': (call) => {
+    const name = call.params['name'] ?? ''
+    const sample = join(SAMPLES, 'avatars', name)
+    const file = existsSync(sample) ? sample : join(call.service.settings.cache, 'avatars', name)
+    if (!/^[\w-]+\.jpg$/.test(name) || !existsSync(file)) throw notFound()
+    return picture(call, { file, width: 256, height: 256 })
+  },
+  'GET /files/videos/:name': ({ world, params }) => {
+    const [, id = '', suffix] = /^(\d+)(-\w+)?\.mp4$/.exec(params['name'] ?? '') ?? []
+    const medium = world.media.get(id)
+    const file = medium?.kind === 'video' && clipFile(medium, suffix)
+    if (!file || !existsSync(file)) throw notFound()
+    return new Answer(200, { type: 'video/mp4', file }, keep(medium))
+  },
+}
+
+function originalOf({ service }: Call, medium: MediumRecord): Original {
+  const { kind, source, width, height, uploaded } = medium
+  const folder = kind === 'photo' ? 'photos' : 'videos'
+  return {
+    file: uploaded ? source : join(SAMPLES, folder, `${source}.jpg`),
+    width,
+    height,
+    grain: service.settings.benchmark,
+  }
+}
+
+async function picture({ query, service }: Call, original: Original) {
+  const points = (key: string) => Math.min(8000, Math.floor(Number(query.get(key)))) || undefined
+  const file = await service.pictures(original, { width: points('w'), height: points('h') })
+  return new Answer(200, { type: 'image/jpeg', file }, keep())
+}
+
+/** Samples never change; the id of an upload may stand for another file after a reset. */
+const keep = (medium?: MediumRecord) => ({
+  'Cache-Control': medium?.uploaded ? 'no-cache' : `public, max-age=${HOUR}`,
+})

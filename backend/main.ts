@@ -1,0 +1,26 @@
+import { createServer, type Server } from 'node:http'
+import { resolve } from 'node:path'
+import { createApi } from './api'
+import { sendBuild } from './build'
+import { readSettings, type Settings } from './settings'
+
+/** An exported web build and the service on one origin. Port 0 takes a free one. */
+export function serve(dir: string, port = 0, settings?: Partial<Settings>): Promise<Server> {
+  const api = createApi(settings)
+  const root = resolve(dir)
+  const server = createServer((request, response) => {
+    if (!api(request, response)) void sendBuild(root, request, response)
+  })
+  const host = process.env['HOST'] ?? '127.0.0.1'
+  return new Promise((ready, fail) => {
+    server.once('error', fail).listen(port, host, () => ready(server))
+  })
+}
+
+if (require.main === module) {
+  const port = Number(process.env['PORT'] ?? 8081)
+  void serve(process.argv[2] ?? 'dist/web', port).then(() => {
+    console.log(`http://localhost:${port}`)
+    console.log(`Sign in as maya@example.com with the password ${readSettings().password}`)
+  })
+}

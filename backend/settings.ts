@@ -1,0 +1,36 @@
+import { join } from 'node:path'
+
+export type Settings = {
+  /** Of all seeded accounts. */
+  password: string
+  /** Seconds until an upload is approved, and until a new account is confirmed. */
+  review: number
+  confirmation: number
+  /** 1,200 media in the curated feed, and a fine grain over every picture. */
+  benchmark: boolean
+  /** Values of the remote configuration that differ from the usual ones. */
+  config: Readonly<Record<string, string>>
+  /** Holds prepared pictures and uploaded files. */
+  cache: string
+}
+
+/** Settings come from the environment, or from whoever starts a server in code. */
+export function readSettings(given: Partial<Settings> = {}): Settings {
+  const { env } = process
+  return {
+    password: env['OMBRIX_PASSWORD'] ?? 'ombrix-demo',
+    review: Number(env['OMBRIX_REVIEW'] ?? 20),
+    confirmation: Number(env['OMBRIX_CONFIRMATION'] ?? 60),
+    benchmark: env['OMBRIX_BENCHMARK'] === 'true',
+    cache: join(__dirname, '../node_modules/.cache/ombrix'),
+    ...given,
+    config: { ...configFrom(env), ...given.config },
+  }
+}
+
+const configFrom = (env: NodeJS.ProcessEnv) =>
+  Object.fromEntries(
+    Object.entries(env).flatMap(([key, value]) =>
+      key.startsWith('base_') && value !== undefined ? [[key, value]] : [],
+    ),
+  )

@@ -1,0 +1,51 @@
+import type { Figure, Id, Span } from '../../app/core/api'
+
+const DAY = 24 * 3600_000
+const today = () => Math.floor(Date.now() / DAY)
+
+type History = { total: number; byDay: Map<number, number> }
+
+/** Views, downloads, likes and new followers of each user, day by day. */
+export class Figures {
+  private readonly histories = new Map<string, History>()
+  private readonly places = new Map<string, ReadonlyMap<Id, number>>()
+
+  count(user: Id, figure: Figure, amount = 1, day = today()) {
+    const key = `${user} ${figure}`
+    const history = this.histories.get(key) ?? { total: 0, byDay: new Map() }
+    history.total += amount
+    history.byDay.set(day, (history.byDay.get(day) ?? 0) + amount)
+    this.histories.set(key, history)
+    this.places.clear()
+  }
+
+  sum(user: Id, figure: Figure, span: Span) {
+    const history = this.histories.get(`${user} ${figure}`)
+    if (!history) return 0
+    if (span === 'all_time') return history.total
+    return this.lastDays(user, figure, 30).reduce((sum, { value }) => sum + value, 0)
+  }
+
+  /** One point a day, the last one today. */
+  lastDays(user: Id, figure: Figure, days: number) {
+    const byDay = this.histories.get(`${user} ${figure}`)?.byDay
+    return Array.from({ length: days }, (_, index) => {
+      const day = today() - days + 1 + index
+      return { time: day * DAY, value: byDay?.get(day) ?? 0 }
+    })
+  }
+
+  /** From the most viewed user, who has place 1, to the last one with a view. */
+  ranking(users: readonly Id[], span: Span): ReadonlyMap<Id, number> {
+    const key = `${span} ${today()} ${users.length}`
+    const known = this.places.get(key)
+    if (known) return known
+    const viewed = users
+      .map((id) => ({ id, views: this.sum(id, 'views', span) }))
+      .filter(({ views }) => views > 0)
+      .sort((a, b) => b.views - a.views)
+    const places = new Map(viewed.map(({ id }, index) => [id, index + 1]))
+    this.places.set(key, places)
+    return places
+  }
+}

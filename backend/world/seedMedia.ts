@@ -1,0 +1,116 @@
+import cameras from '../data/cameras.json'
+import { createDeck } from './deck'
+import type { Random } from './random'
+import { findSample, type Sample, samplesOf } from './samples'
+import { isApproved, type MediumRecord, type World } from './world'
+
+const HOUR = 3600_000
+const PHOTOS = 400
+const VIDEOS = 80
+const EXTRA_FOR_BENCHMARKS = 1_080
+const FIRST_ID = { photo: 10001, video: 10401 }
+/** Places between two cuts of one picture. */
+const APART = 25
+
+/** Formats of the cuts of one photograph, as width through height; the first one is the sample's own. */
+const FORMATS = [undefined, 1, 4 / 5, 3 / 2, 2 / 3, 16 / 9, 3 / 4, 2, 5 / 4, 9 / 16, 7 / 5, 5 / 7]
+/** Pixels of the longer side. The few large ones take long to prepare. */
+const SIZES = [1600, 2000, 1800, 2400, 3000, 2100, 4000, 1700, 2600, 1500, 1900, 2000, 6000]
+
+/** Media from the newest to the oldest. Samples take turns, so that cuts of one picture stand far apart. */
+export function seedMedia(world: World, random: Random, now: number, benchmark: boolean) {
+  const next = { photo: takeTurns(random, 'photo'), video: takeTurns(random, 'video') }
+  const deal = createDeck()
+  const count = { photo: 0, video: 0 }
+  const shown: string[] = []
+
+  const total = PHOTOS + VIDEOS + (benchmark ? EXTRA_FOR_BENCHMARKS : 0)
+  for (let place = 0; place < total; place++) {
+    const extra = place >= PHOTOS + VIDEOS
+    const kind = !extra && place % 6 === 5 ? 'video' : 'photo'
+    const { sample, round } = next[kind](shown.slice(-APART))
+    shown.push(sample.name)
+
+    const id = String(extra ? 12001 + place : FIRST_ID[kind] + count[kind]++)
+    const createdAt = now - (3 + place * 2 + place ** 2 * 0.075) * HOUR
+    world.media.set(id, {
+      ...createMedium(sample, round, random),
+      id,
+      userId: deal(sample),
+      createdAt,
+      approvedAt: createdAt,
+    })
+  }
+}
+
+/** Hands out the sample that waited longest, save that a clip and its photograph keep their distance too. */
+function takeTurns(random: Random, kind: Sample['kind']) {
+  const queue = random.shuffle(samplesOf(kind)).map((sample) => ({ sample, round: -1 }))
+  return (recent: readonly string[]) => {
+    const index = queue.findIndex(({ sample }) => !recent.includes(sample.name))
+    const [turn] = queue.splice(Math.max(0, index), 1)
+    if (!turn) throw new Error(`There is no sample for a ${kind}.`)
+    turn.round++
+    queue.push(turn)
+    return { ...turn }
+  }
+}
+
+type Made = Omit<MediumRecord, 'id' | 'userId' | 'createdAt' | 'approvedAt'>
+
+function createMedium(sample: Sample, round: number, random: Random): Made {
+  const { kind, name, titles, tags, color, place } = sample
+  const views = Math.round(60 + random.next() ** 4 * 30_000)
+  return {
+    kind: kind === 'video' ? 'video' : 'photo',
+    // The fourth cut goes without a title.
+    title: round % 4 === 3 ? '' : (titles[round % 4] ?? ''),
+    tags,
+    starred: false,
+    views,
+    downloads: Math.round(views * (0.01 + random.next() * 0.06)),
+    ...(kind === 'video' ? sizeOfClip(sample) : sizeOfCut(sample, round, random)),
+    color,
+    source: name,
+    camera: kind === 'photo' && random.chance(0.8) ? random.pick(cameras) : undefined,
+    place,
+  }
+}
+
+const sizeOfClip = ({ width, height }: Sample) => ({ width, height })
+
+function sizeOfCut(sample: Sample, round: number, random: Random) {
+  const ratio = FORMATS[round % FORMATS.length] ?? sample.width / sample.height
+  const longer = random.pick(SIZES)
+  const wide = ratio >= 1 ? longer : Math.max(1000, longer * ratio)
+  return { width: Math.round(wide), height: Math.round(wide / ratio) }
+}
+
+/** Decides what waits for review, what is featured, and what its author tagged as nature. */
+export function markMedia(world: World, random: Random) {
+  const media = [...world.media.values()]
+  const by = (user: string) => media.filter(({ userId }) => userId === user)
+
+  // The first two are told of in stories, so everyone must see them.
+  const waiting = by('1').filter(({ id }) => id !== '10001' && id !== '10002')
+  for (const medium of waiting.slice(0, 5)) medium.approvedAt = Number.POSITIVE_INFINITY
+  const approved = media.filter(isApproved)
+  const others = approved.filter(({ userId }) => userId !== '1' && userId !== '7')
+  const featured = [
+    ...by('1').filter(isApproved).slice(0, 33),
+    ...by('7').slice(0, 33),
+    ...random.shuffle(others).slice(0, 94),
+  ]
+  for (const medium of featured) medium.starred = true
+
+  const natural = approved.filter(({ kind, source }) => findSample(kind, source)?.nature)
+  const photos = natural.filter(({ kind }) => kind === 'photo')
+  const videos = natural.filter(({ kind }) => kind === 'video')
+  const authors = new Set([...new Set(videos.map(({ userId }) => userId))].slice(0, 40))
+  for (const list of [photos, videos]) {
+    const own = list.filter(({ userId }) => authors.has(userId))
+    for (const medium of own.slice(0, list === photos ? 90 : 40)) {
+      medium.tags = [...medium.tags, 'nature']
+    }
+  }
+}

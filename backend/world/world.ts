@@ -1,0 +1,119 @@
+import type { Id, ReactionType, UserAttributes } from '../../app/core/api'
+import { Figures } from './figures'
+import { Ties } from './ties'
+
+/** Milliseconds since 1970, as `Date.now()` counts. Times in the future haven't come about yet. */
+type Moment = number
+
+export type UserRecord = {
+  id: Id
+  email: string
+  unconfirmedEmail?: string
+  password: string
+  /** What the user wrote about themselves, under the names of the API. */
+  profile: Pick<
+    UserAttributes,
+    | 'first_name'
+    | 'last_name'
+    | 'username'
+    | 'bio'
+    | 'location'
+    | 'website'
+    | 'instagram'
+    | 'twitter'
+    | 'youtube'
+    | 'tiktok'
+    | 'paypal'
+    | 'phone'
+  >
+  choices: {
+    open_to_give_feedback: boolean
+    open_to_receive_feedback: boolean
+    subscribed_photographer_stats: boolean
+    subscribed_photographer_news: boolean
+    subscribed_photographer_milestones: boolean
+  }
+  /** Name of the picture under `/files/avatars/`. */
+  avatar?: string
+  confirmedAt: Moment
+  /** Years as a hero, the newest first. */
+  heroYears: readonly number[]
+  heroStatus: '' | 'invited' | 'accepted'
+  staff: boolean
+  offLeaderboard: boolean
+  acknowledgements: string[]
+  /** Uploads allowed in 24 hours; missing: no limit. */
+  uploadLimit?: number
+  uploads: Moment[]
+  /** The account no longer signs in. */
+  closed?: boolean
+  /** What a provider's sign-in gave us instead of e-mail and password. */
+  provider?: string
+}
+
+export type MediumRecord = {
+  id: Id
+  userId: Id
+  kind: 'photo' | 'video'
+  title: string
+  tags: readonly string[]
+  createdAt: Moment
+  approvedAt: Moment
+  starred: boolean
+  views: number
+  downloads: number
+  width: number
+  height: number
+  /** Red, green, blue. */
+  color: readonly [number, number, number]
+  /** The picture or clip behind it: a sample's name, or the path of an uploaded file. */
+  source: string
+  uploaded?: { filename: string }
+  camera?: Camera
+  place?: Place
+}
+export type Camera = {
+  manufacturer: string
+  camera: string
+  focal_length: string
+  aperture: string
+  shutter_speed: string
+  iso: string
+}
+export type Place = { name: string; latitude: number; longitude: number }
+
+export type CollectionRecord = {
+  id: Id
+  userId: Id
+  title: string
+  description: string | null
+  private: boolean
+  createdAt: Moment
+}
+
+/** All that the service knows. Records are plain; whatever joins two of them is a tie. */
+export class World {
+  readonly users = new Map<Id, UserRecord>()
+  readonly media = new Map<Id, MediumRecord>()
+  readonly collections = new Map<Id, CollectionRecord>()
+  /** The curated feed, fixed at the start. */
+  feed: readonly { id: Id; at: Moment }[] = []
+
+  /** User to user. */
+  readonly follows = new Ties()
+  /** User to medium. */
+  readonly likes = new Ties()
+  readonly downloads = new Ties()
+  readonly reactions: Readonly<Record<ReactionType, Ties>> = {
+    technical: new Ties(),
+    emotional: new Ties(),
+    stylistic: new Ties(),
+  }
+  /** Collection to medium. */
+  readonly collected = new Ties()
+
+  readonly figures = new Figures()
+}
+
+/** Reviewed and open to everyone. */
+export const isApproved = ({ approvedAt }: MediumRecord) => approvedAt <= Date.now()
