@@ -3,48 +3,16 @@ import { onAppStateChange } from '../platform/appState'
 import { secureStorage } from '../platform/secureStorage'
 import { storage } from '../platform/storage'
 import type { AppState } from '../state'
-import type { SavedState } from '../state/saved'
+import { type SavedKey, type SavedState, savedKeys } from '../state/saved'
 import { REHYDRATE } from './actions'
 import type { AppStore } from './store'
 
-/** The slices that outlive the app. */
 export const persistConfig = {
   key: '@ombrix:persist',
-  whitelist: [
-    'auth',
-    'blockedMedia',
-    'blockedUsers',
-    'blogs',
-    'blogDetails',
-    'collectionDetails',
-    'collections',
-    'communityDetails',
-    'challengeDetails',
-    'challenges',
-    'curatedMedia',
-    'downloads',
-    'followingMedia',
-    'meetupEvents',
-    'meetupEventCheckIn',
-    'meetupEventDetails',
-    'monthlyStats',
-    'myCommunities',
-    'myMedia',
-    'myMediaApproved',
-    'myMilestones',
-    'myYearInReview',
-    'media',
-    'popularSearch',
-    'popularUsers',
-    'reportedUsers',
-    'settings',
-    'users',
-  ],
+  whitelist: savedKeys,
   /** Milliseconds between two rounds of saving. */
   throttle: 2000,
-} as const
-
-export type SavedKey = (typeof persistConfig.whitelist)[number]
+}
 
 /** Where a slice is kept: the session encrypted. */
 const placeOf = (key: SavedKey) => ({

@@ -1,0 +1,37 @@
+import { delay } from 'es-toolkit'
+import { whenIdle } from '../../platform/idle'
+import { openTracker } from '../../platform/tracker'
+import type { Tracker } from '../../platform/tracker.types'
+import { getSnowplowUrl, VERSION } from '../config'
+
+/** The first screen comes first. */
+const HEAD_START = 3000
+
+let tracker: Promise<Tracker> | undefined
+
+async function open() {
+  await delay(HEAD_START)
+  await new Promise<void>(whenIdle)
+  return openTracker({
+    namespace: 'appTracker',
+    endpoint: getSnowplowUrl().replace(/\/$/, ''),
+    appVersion: VERSION,
+  })
+}
+
+function getTracker() {
+  tracker ??= open().catch((error) => {
+    tracker = undefined // the next report tries again
+    throw error
+  })
+  return tracker
+}
+
+/** Everything that the app reports leaves here, in the order of the calls. */
+export function report(tell: (tracker: Tracker) => void) {
+  getTracker()
+    .then(tell)
+    .catch(() => {
+      // A lost report is no news for the user.
+    })
+}
