@@ -4,6 +4,8 @@ import type { Keyed, None } from './shapes'
 export const TAGS_ADD = '@@tags/add'
 export const TAGS_REMOVE = '@@tags/remove'
 export const TAGS_SAVING = '@@tags/saving'
+export const TAGS_SAVED = '@@tags/saved'
+export const TAGS_SAVE_FAIL = '@@tags/save/fail'
 export const TAGS_SUGGEST_GET = '@@tags/suggest/get'
 export const TAGS_SUGGEST_ADD_ALL = '@@tags/suggest/add/all'
 export const TAGS_SUGGEST_LOADING = '@@tags/suggest/loading'
@@ -16,7 +18,10 @@ export const TAGS_AUTOCOMPLETE_LOADED = '@@tags/ac/loaded'
 export interface TagsActions {
   [TAGS_ADD]: { ids: readonly Id[]; tags: readonly Tag[] }
   [TAGS_REMOVE]: { ids: readonly Id[]; tags: readonly Tag[] }
+  /** Their tags are on the way to the service: `TAGS_SAVED` or `TAGS_SAVE_FAIL` follows for each. */
   [TAGS_SAVING]: { ids: readonly Id[] }
+  [TAGS_SAVED]: Keyed
+  [TAGS_SAVE_FAIL]: Keyed
   [TAGS_SUGGEST_GET]: Keyed
   /** Takes over every suggestion for these media. */
   [TAGS_SUGGEST_ADD_ALL]: { ids: readonly Id[] }
