@@ -1,0 +1,48 @@
+import {
+  COLLECTION_INFO_LOAD,
+  COLLECTION_MEDIA_ADD,
+  COLLECTION_MEDIA_REMOVE,
+  COLLECTIONS_LOAD,
+  FLUSH,
+  MY_COLLECTIONS_ADD,
+  MY_COLLECTIONS_EDIT,
+  MY_COLLECTIONS_LOAD,
+  REHYDRATE,
+  USER_COLLECTIONS_LOAD,
+} from '../core/actions'
+import type { Collection, Id } from '../core/api'
+import type { AppState } from '.'
+import { change, type Entities, expireIn, find, noEntities, restore, store } from './entities'
+import { slice } from './slice'
+
+export type CollectionRecord = Readonly<Collection['attributes']>
+export type CollectionDetails = Entities<CollectionRecord>
+
+const toRecord = ({ attributes }: Collection) => attributes
+
+const addPage = (
+  collections: CollectionDetails,
+  { payload }: { payload: { data: readonly Collection[] } },
+) => expireIn(store(collections, payload.data, toRecord), 12)
+
+const count = (collections: CollectionDetails, id: Id, more: 1 | -1) =>
+  change(collections, id, (collection) => ({
+    ...collection,
+    collection_media_count: collection.collection_media_count + more,
+  }))
+
+export const collectionDetails = slice<CollectionDetails>(noEntities, {
+  [COLLECTIONS_LOAD]: addPage,
+  [MY_COLLECTIONS_LOAD]: addPage,
+  [USER_COLLECTIONS_LOAD]: addPage,
+  [COLLECTION_INFO_LOAD]: (state, { payload }) => store(state, [payload.data], toRecord),
+  [MY_COLLECTIONS_ADD]: (state, { id, payload }) => store(state, [{ id }], () => payload),
+  [MY_COLLECTIONS_EDIT]: (state, { id, field, value }) =>
+    change(state, id, (collection) => ({ ...collection, [field]: value })),
+  [COLLECTION_MEDIA_ADD]: (state, { meta }) => count(state, meta.id, 1),
+  [COLLECTION_MEDIA_REMOVE]: (state, { meta }) => count(state, meta.id, -1),
+  [REHYDRATE]: (state, { payload }) => restore(state, payload.collectionDetails),
+  [FLUSH]: () => noEntities,
+})
+
+export const getCollectionById = (state: AppState, id: Id) => find(state.collectionDetails, id)
