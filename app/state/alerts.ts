@@ -1,0 +1,44 @@
+import { isEqual, uniqWith } from 'es-toolkit'
+import {
+  ALERT_CLEAR,
+  ALERT_ERROR,
+  ALERT_INFO,
+  ALERT_SUCCESS,
+  type AlertSection,
+  MEDIA_FAIL,
+} from '../core/actions'
+import type { AppState } from '.'
+import { withoutIndex } from './records'
+import { slice } from './slice'
+
+export type AlertMessage = { readonly text: string; readonly type: 'info' | 'error' | 'success' }
+
+/** The banners of each section, oldest first. */
+export type Alerts = Readonly<Record<AlertSection, readonly AlertMessage[]>>
+
+const add =
+  (type: AlertMessage['type']) =>
+  (alerts: Alerts, { section, payload }: { section: AlertSection; payload: readonly string[] }) => {
+    const all = [...alerts[section], ...payload.map((text) => ({ text, type }))]
+    return { ...alerts, [section]: all }
+  }
+
+export const alerts = slice<Alerts>(
+  { me: [], auth: [], media: [], global: [] },
+  {
+    [ALERT_INFO]: add('info'),
+    [ALERT_SUCCESS]: add('success'),
+    [ALERT_ERROR]: (state, alert) => {
+      const next = add('error')(state, alert)
+      // Many requests can fail for the same reason, and the whole app shows these.
+      return alert.section === 'global' ? { ...next, global: uniqWith(next.global, isEqual) } : next
+    },
+    [ALERT_CLEAR]: (state, { section, index }) => ({
+      ...state,
+      [section]: withoutIndex(state[section], index),
+    }),
+    [MEDIA_FAIL]: (state, { payload }) => add('error')(state, { section: 'media', payload }),
+  },
+)
+
+export const getAlerts = (state: AppState, section: AlertSection) => state.alerts[section]
