@@ -1,0 +1,65 @@
+import {
+  AUTH_OUT,
+  COMMUNITY_POST_DETAIL_GET,
+  COMMUNITY_POSTS_CREATE_FAIL,
+  COMMUNITY_POSTS_CREATE_LOAD,
+  COMMUNITY_POSTS_CREATE_SUBMIT,
+  COMMUNITY_POSTS_EDIT_FAIL,
+  COMMUNITY_POSTS_EDIT_LOAD,
+  COMMUNITY_POSTS_EDIT_SUBMIT,
+  FLUSH,
+  MY_COMMUNITIES_LOAD,
+  REHYDRATE,
+  SETTINGS_CHANGE,
+  SETTINGS_READY,
+  type Settings,
+} from '../core/actions'
+import type { Community } from '../core/api'
+import type { AppState } from '.'
+import { overlay } from './records'
+import { slice } from './slice'
+
+/** What is set on this device; a field is missing until it is set. */
+export type SettingsState = Readonly<Partial<Settings>> & {
+  /** The saved state and the configuration are in. */
+  readonly settingsReady?: boolean
+  /** A community post is on its way to the service. */
+  readonly isSubmittingPost?: boolean
+}
+
+const submitting = (isSubmittingPost: boolean) => (state: SettingsState) =>
+  overlay(state, { isSubmittingPost })
+const leaveCommunity = (state: SettingsState) => overlay(state, { myCommunityId: null })
+
+const hasFeed = ({ meta }: Community) => meta?.policy?.['1024_community_experience'] === true
+
+export const settings = slice<SettingsState>(
+  {},
+  {
+    [SETTINGS_CHANGE]: (state, { field, value }) => overlay(state, { [field]: value }),
+    [SETTINGS_READY]: (state, { value }) => overlay(state, { settingsReady: value }),
+    [REHYDRATE]: (state, { payload: { settings } }) => ({
+      ...state,
+      ...settings,
+      // A post that was under way when the app ended will never report back.
+      isSubmittingPost: state.isSubmittingPost,
+    }),
+    [COMMUNITY_POSTS_CREATE_SUBMIT]: submitting(true),
+    [COMMUNITY_POSTS_CREATE_LOAD]: submitting(false),
+    [COMMUNITY_POSTS_CREATE_FAIL]: submitting(false),
+    [COMMUNITY_POSTS_EDIT_SUBMIT]: submitting(true),
+    [COMMUNITY_POSTS_EDIT_LOAD]: submitting(false),
+    [COMMUNITY_POSTS_EDIT_FAIL]: submitting(false),
+    [COMMUNITY_POST_DETAIL_GET]: submitting(false),
+    [MY_COMMUNITIES_LOAD]: (state, { payload }) => {
+      const open = payload.data.filter(hasFeed)
+      const chosen = open.find(({ id }) => id === state.myCommunityId) ?? open[0]
+      return chosen ? overlay(state, { myCommunityId: chosen.id }) : state
+    },
+    [AUTH_OUT]: leaveCommunity,
+    [FLUSH]: leaveCommunity,
+  },
+)
+
+export const getSetting = <K extends keyof SettingsState>(state: AppState, field: K) =>
+  state.settings[field]
