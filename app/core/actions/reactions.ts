@@ -2,7 +2,6 @@ import type { Id, Reaction } from '../api'
 import { keyedListGetter, keyedListRefresher } from './requests'
 import type { KeyedListFailure, KeyedListRequest, KeyedListResult } from './shapes'
 
-// The second segment of a text names the reaction: the media slice reads it.
 export const MEDIA_REACTIONS_EMOTIONAL_GET = '@@reactions/emotional/get'
 export const MEDIA_REACTIONS_EMOTIONAL_FAIL = '@@reactions/emotional/fail'
 export const MEDIA_REACTIONS_EMOTIONAL_LOAD = '@@reactions/emotional/load'

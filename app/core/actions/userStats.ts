@@ -19,7 +19,6 @@ import type {
   Retry,
 } from './shapes'
 
-// The second segment of a text names the figures: the slice reads it.
 export const USERSTATS_LIVEVIEWS_GET = '@@userstats/liveviews/get'
 export const USERSTATS_LIVEVIEWS_FAIL = '@@userstats/liveviews/fail'
 export const USERSTATS_LIVEVIEWS_LOADED = '@@userstats/liveviews/loaded'
