@@ -1,8 +1,132 @@
-import type { AuthRecord, Settings } from '../core/actions'
-import type { NavState } from '../core/navigation/state'
+import type { Action } from '../core/actions'
+import { initialNav, type NavState, reducer as navigation } from '../core/navigation/state'
+import { type Alerts, alerts } from './alerts'
+import { type Auth, auth } from './auth'
+import { type BlockedMedia, blockedMedia } from './blockedMedia'
+import { type BlockedUsers, blockedUsers } from './blockedUsers'
+import { type BlogDetails, blogDetails } from './blogDetails'
+import { type ChallengeDetails, challengeDetails } from './challengeDetails'
+import { type CollectionDetails, collectionDetails } from './collectionDetails'
+import { type CommentDetails, commentDetails } from './commentDetails'
+import { type CommunityDetails, communityDetails } from './communityDetails'
+import { type CursorPagedSlice, curatedMedia } from './cursorList'
+import { type Downloads, downloads } from './downloads'
+import { type Errors, errors } from './errors'
+import { type Failed, failed } from './failed'
+import { type Home, home } from './home'
+import { type ListState, listSlices } from './list'
+import { type Me, me } from './me'
+import { type Media, media } from './media'
+import { type MediaData, mediaData } from './mediaData'
+import { type MediaStats, mediaStats } from './mediaStats'
+import { type MeetupEventCheckIn, meetupEventCheckIn } from './meetupEventCheckIn'
+import { type MeetupEventDetails, meetupEventDetails } from './meetupEventDetails'
+import { type MonthlyStats, monthlyStats } from './monthlyStats'
+import { type MyMilestones, myMilestones } from './myMilestones'
+import { type MyStats, myStats } from './myStats'
+import { type MyYearInReview, myYearInReview } from './myYearInReview'
+import { type Network, type NetworkInfo, network, networkInfo } from './network'
+import { type PostDetails, postDetails } from './postDetails'
+import { type ReactionDetails, reactionDetails } from './reactionDetails'
+import { type ReportedUsers, reportedUsers } from './reportedUsers'
+import { type Search, search } from './search'
+import { type SettingsState, settings } from './settings'
+import { combineSlices, type Slice } from './slice'
+import { type Tags, tags } from './tags'
+import { type Toggles, toggles } from './toggles'
+import { type Uploads, uploads } from './uploads'
+import { type UserStats, userStats } from './userStats'
+import { type Users, users } from './users'
+import { type Window, window } from './window'
 
-export type AppState = { readonly [slice: string]: unknown } & {
-  readonly auth: AuthRecord | null
+/** All that the app knows, by slice. What the slices hold is said where they are made. */
+export interface AppState extends ListState {
+  readonly alerts: Alerts
+  readonly auth: Auth
+  readonly blockedMedia: BlockedMedia
+  readonly blockedUsers: BlockedUsers
+  readonly blogDetails: BlogDetails
+  readonly challengeDetails: ChallengeDetails
+  readonly collectionDetails: CollectionDetails
+  readonly commentDetails: CommentDetails
+  readonly communityDetails: CommunityDetails
+  readonly curatedMedia: CursorPagedSlice
+  readonly downloads: Downloads
+  readonly errors: Errors
+  readonly failed: Failed
+  readonly home: Home
+  readonly me: Me
+  readonly media: Media
+  readonly mediaData: MediaData
+  readonly mediaStats: MediaStats
+  readonly meetupEventCheckIn: MeetupEventCheckIn
+  readonly meetupEventDetails: MeetupEventDetails
+  readonly monthlyStats: MonthlyStats
+  readonly myMilestones: MyMilestones
+  readonly myStats: MyStats
+  readonly myYearInReview: MyYearInReview
+  readonly network: Network
+  readonly networkInfo: NetworkInfo
+  readonly postDetails: PostDetails
+  readonly reactionDetails: ReactionDetails
+  readonly reportedUsers: ReportedUsers
+  readonly search: Search
+  readonly settings: SettingsState
+  readonly tags: Tags
+  readonly toggles: Toggles
+  readonly uploads: Uploads
+  readonly userStats: UserStats
+  readonly users: Users
+  readonly window: Window
+  /** The open screens. */
   readonly nav: NavState
-  readonly settings: Readonly<Partial<Settings>>
 }
+
+const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {
+  ...listSlices,
+  alerts,
+  auth,
+  blockedMedia,
+  blockedUsers,
+  blogDetails,
+  challengeDetails,
+  collectionDetails,
+  commentDetails,
+  communityDetails,
+  curatedMedia,
+  downloads,
+  errors,
+  failed,
+  home,
+  me,
+  media,
+  mediaData,
+  mediaStats,
+  meetupEventCheckIn,
+  meetupEventDetails,
+  monthlyStats,
+  myMilestones,
+  myStats,
+  myYearInReview,
+  network,
+  networkInfo,
+  postDetails,
+  reactionDetails,
+  reportedUsers,
+  search,
+  settings,
+  tags,
+  toggles,
+  uploads,
+  userStats,
+  users,
+  window,
+  // Any action may carry a `redirect`.
+  nav: { initial: initialNav, handlers: {}, always: navigation },
+}
+
+/** The whole state after an action; without a state, from the start. */
+export const reducer: (state: AppState | undefined, action: Action) => AppState =
+  combineSlices(slices)
+
+export const createRootReducer = (_: { nav: typeof navigation }) => reducer

@@ -3,7 +3,12 @@ import type { Action, ActionType } from '../core/actions'
 /** What each action type does to a slice. A slice hears of no other actions. */
 export type Handlers<S> = { readonly [T in ActionType]?: (state: S, action: Action<T>) => S }
 
-export type Slice<S> = { readonly initial: S; readonly handlers: Handlers<S> }
+export type Slice<S> = {
+  readonly initial: S
+  readonly handlers: Handlers<S>
+  /** For the rare slice that any action may concern. */
+  readonly always?: (state: S, action: Action) => S
+}
 
 export const slice = <S>(initial: S, handlers: Handlers<NoInfer<S>>): Slice<S> => ({
   initial,
@@ -11,7 +16,16 @@ export const slice = <S>(initial: S, handlers: Handlers<NoInfer<S>>): Slice<S> =
 })
 
 type Reducer = (state: unknown, action: Action) => unknown
-type Slices = Readonly<Record<string, { readonly initial: unknown; readonly handlers: object }>>
+type Slices = Readonly<
+  Record<
+    string,
+    {
+      readonly initial: unknown
+      readonly handlers: object
+      always?(...args: Parameters<Reducer>): unknown
+    }
+  >
+>
 type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
 
 /**
@@ -20,18 +34,22 @@ type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
  */
 export function combineSlices<T extends Slices>(slices: T) {
   const initial: Record<string, unknown> = {}
-  const listeners = new Map<string, [key: string, reduce: Reducer][]>()
+  const always: [key: string, reduce: Reducer][] = []
+  const listeners = new Map<string, typeof always>()
 
   for (const [key, slice] of Object.entries(slices)) {
     initial[key] = slice.initial
-    for (const [type, reduce] of Object.entries<Reducer>({ ...slice.handlers })) {
-      listeners.set(type, [...(listeners.get(type) ?? []), [key, reduce]])
+    if (slice.always) always.push([key, slice.always])
+  }
+  for (const [key, { handlers }] of Object.entries(slices)) {
+    for (const [type, reduce] of Object.entries<Reducer>({ ...handlers })) {
+      listeners.set(type, [...(listeners.get(type) ?? always), [key, reduce]])
     }
   }
 
   return (state = initial as StateTree<T>, action: Action): StateTree<T> => {
     let next: Record<string, unknown> | undefined
-    for (const [key, reduce] of listeners.get(action.type) ?? []) {
+    for (const [key, reduce] of listeners.get(action.type) ?? always) {
       const before = state[key]
       const after = reduce(before, action)
       if (after === before) continue
