@@ -3,6 +3,7 @@ import type { AuthRecord } from './actions'
 import type { ErrorBody } from './api'
 import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from './config'
 import { Failure } from './failure'
+import { watchSession } from './session'
 import type { StoreHandle } from './store'
 
 export interface Request {
@@ -19,8 +20,6 @@ export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials
 
 /** Each call reads the session, the language and the server anew, before its first wait. */
 export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
-  const getToken = () => getState().auth?.token
-
   const call = async (path: string, options: RequestOptions = {}) => {
     const { auth, settings } = getState()
     const server = (getServerEditEnabled() && settings.customServerUrl) || getApiUrl()
@@ -35,7 +34,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
   }
 
   const json = async <Body>(path: string, options?: RequestOptions) => {
-    const token = getToken()
+    const isSameSession = watchSession({ getState })
     let status = 0
     let body: ErrorBody
     try {
@@ -49,7 +48,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     }
     if (status < 400 && !hasErrors(body)) return body as Body
     // A late refusal may concern a session that ended meanwhile.
-    return new Failure(body, status, status === 401 && token === getToken())
+    return new Failure(body, status, status === 401 && isSameSession())
   }
 
   return Object.assign(call, { json })
