@@ -1,0 +1,36 @@
+import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../core/actions'
+import { watchSession } from '../core/session'
+import { ofType, type Stream } from '../core/stream'
+import { isSignedIn } from '../state/auth'
+import { getUserById } from '../state/users'
+
+export const API = '/api/v2/users/follow'
+
+/** Stores whom the user follows, and takes back on screen what the back end refuses. */
+const followsStream: Stream = (actionStream, store, request) => {
+  async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
+    if (undo) return
+    const takeBack = () => store.dispatch({ type: USER_FOLLOW_CHANGE, id, undo: true })
+
+    // Streams run before reducers, so this is still the state before the tap.
+    const state = store.getState()
+    if (!isSignedIn(state)) {
+      store.dispatch(openToggle('likeCTA', { userId: id, icon: 'plus' }))
+      takeBack()
+      return
+    }
+
+    const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
+    const isSameSession = watchSession(store)
+    const stored = await request(API, { method, body: { user_id: id } }).then(
+      (response) => response.ok,
+      () => false, // no connection
+    )
+    if (!stored) takeBack()
+    else if (isSameSession()) store.dispatch(followingMedia())
+  }
+
+  actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)
+}
+
+export default followsStream
