@@ -97,6 +97,15 @@ const i18n: Translation = instance
 export default i18n
 export const { t } = i18n
 
+/** Whether there is a text for a key that is made of a value from outside. */
+export const isKey = (key: string): key is Key => instance.exists(key, { returnObjects: false })
+
+/** All texts whose keys begin with `group` and a point, in their order. */
+export function getTexts(group: string): string[] {
+  const texts = instance.t(group, { returnObjects: true, defaultValue: {} })
+  return Object.values(texts)
+}
+
 function subscribe(redraw: () => void) {
   instance.on('languageChanged', redraw)
   return () => instance.off('languageChanged', redraw)
