@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import type { Id } from '../app/core/api'
 import { createFaults } from './control/faults'
 import { createPictures } from './files/pictures'
+import type { Target } from './files/uploads'
 import type { Settings } from './settings'
 import { createWorld } from './world/seed'
 import type { World } from './world/world'
@@ -13,6 +14,8 @@ export type Service = {
   world: World
   /** From token to user. */
   sessions: Map<string, Id>
+  /** Places for files, by the last part of their address. */
+  targets: Map<string, Target>
   faults: ReturnType<typeof createFaults>
   maintenance: boolean
   /** Requests in their order, and what the analytics collector received. */
@@ -35,6 +38,7 @@ export type LoggedRequest = {
 const untouched = (settings: Settings) => ({
   world: createWorld(settings),
   sessions: new Map<string, Id>(),
+  targets: new Map<string, Target>(),
   faults: createFaults(),
   maintenance: false,
   requests: [],

@@ -10,7 +10,7 @@ export type Settings = {
   benchmark: boolean
   /** Values of the remote configuration that differ from the usual ones. */
   config: Readonly<Record<string, string>>
-  /** Holds prepared pictures and uploaded files. */
+  /** Holds prepared pictures. */
   cache: string
 }
 

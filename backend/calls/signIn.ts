@@ -6,6 +6,9 @@ import { showMe } from '../records/user'
 import { newUser } from '../world/seedUsers'
 import type { UserRecord, World } from '../world/world'
 
+const PASSWORD_LENGTH = 6
+const TOO_SHORT = `needs at least ${PASSWORD_LENGTH} characters`
+
 export const signIn: Routes = {
   'POST /api/v2/auth/sign_in': (call) => {
     const user = findByEmail(call.world, text(call.body['email']))
@@ -24,6 +27,7 @@ export const signIn: Routes = {
   },
   'POST /api/v2/auth/confirmation': signedIn(() => {}),
   'POST /api/v2/auth/password': () => {},
+  'PUT /api/v2/auth/password': resetPassword,
 }
 
 export const findByEmail = (world: World, email: string) =>
@@ -44,7 +48,7 @@ function signUp(call: Call) {
   const errors: Record<string, string[]> = {
     ...(!isEmail(email) && { email: ['is invalid'] }),
     ...(findByEmail(world, email) && { email: ['is already taken'] }),
-    ...(password.length < 6 && { password: ['needs at least 6 characters'] }),
+    ...(password.length < PASSWORD_LENGTH && { password: [TOO_SHORT] }),
     ...(body['agreed_to_terms'] !== true && { agreed_to_terms: ['must be accepted'] }),
   }
   const [field] = Object.keys(errors)
@@ -62,6 +66,23 @@ const SENTENCES: Readonly<Record<string, string>> = {
 }
 
 export const isEmail = (email: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)
+
+/** No mail is sent, so "demo:" and an e-mail stands for the token of its link. */
+function resetPassword({ world, body }: Call) {
+  const proof = text(body['reset_password_token'])
+  const user = findByEmail(world, proof.replace(/^demo:/, ''))
+  if (!user || !proof.startsWith('demo:')) throw invalid('This link is no longer valid.')
+  const password = readPassword(body['password'])
+  if (body['password_confirmation'] !== password) {
+    throw invalid('The passwords differ.', { password_confirmation: ['differs'] })
+  }
+  user.password = password
+}
+
+export function readPassword(value: unknown) {
+  if (typeof value === 'string' && value.length >= PASSWORD_LENGTH) return value
+  throw invalid(`The password ${TOO_SHORT}.`, { password: [TOO_SHORT] })
+}
 
 /** No provider is asked: "demo:" and an e-mail stands for that account, other tokens for accounts of their own. */
 function enterBy(call: Call, field: 'token' | 'oauth_token') {
@@ -88,7 +109,7 @@ function join(
   confirmedAt: number,
   names: Pick<UserRecord['profile'], 'first_name' | 'last_name'>,
 ) {
-  const id = String(world.users.size + 1)
+  const id = world.newId('user')
   const user = newUser(id, email, password, confirmedAt)
   const username = `${names.first_name || 'member'}${id}`.toLowerCase().replace(/\s/g, '')
   user.profile = { ...user.profile, ...names, username }

@@ -1,3 +1,4 @@
+import { follow, like, react } from '../acts'
 import { invalid } from '../answer'
 import { type Call, type Routes, text, texts } from '../call'
 import { reset } from '../service'
@@ -24,8 +25,11 @@ export const control: Routes = {
       const user = world.users.get(id)
       if (!user) throw invalid(`There is no user ${id}.`)
       user.confirmedAt = Math.min(user.confirmedAt, Date.now())
+      user.email = user.unconfirmedEmail ?? user.email
+      user.unconfirmedEmail = undefined
     }
   },
+  'POST /stand-in/act': act,
   'GET /stand-in/requests': ({ service }) => service.requests,
   'GET /stand-in/events': ({ service }) => service.events,
 }
@@ -35,4 +39,16 @@ function endSignIns({ service, body }: Call) {
   for (const [token, user] of service.sessions) {
     if (!only || user === only) service.sessions.delete(token)
   }
+}
+
+/** Lets another user do something, so that the one concerned hears of it. */
+function act({ world, body }: Call) {
+  const user = world.users.get(text(body['user_id']))
+  const medium = world.media.get(text(body['id']))
+  const other = world.users.get(text(body['id']))
+  const what = text(body['do'])
+  if (user && medium && what === 'like') like(world, user, medium)
+  else if (user && medium && what === 'react') react(world, user, medium, 'emotional')
+  else if (user && other && what === 'follow') follow(world, user, other)
+  else throw invalid('Nobody can do that.')
 }

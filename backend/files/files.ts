@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { Answer, notFound } from '../answer'
 import type { Call, Routes } from '../call'
-import { SAMPLES } from '../world/samples'
+import { findSample, SAMPLES } from '../world/samples'
 import type { MediumRecord } from '../world/world'
 import { clipFile } from './clips'
 import type { Original } from './pictures'
@@ -14,13 +14,15 @@ export const files: Routes = {
   'GET /files/pictures/:name': (call) => {
     const medium = call.world.media.get(call.params['name']?.replace(/\.jpg$/, '') ?? '')
     if (!medium) throw notFound()
-    return picture(call, originalOf(call, medium))
+    return picture(call, originalOf(call, medium), keep(medium))
   },
   'GET /files/avatars/:name': (call) => {
     const name = call.params['name'] ?? ''
-    const sample = join(SAMPLES, 'avatars', name)
-    const file = existsSync(sample) ? sample : join(call.service.settings.cache, 'avatars', name)
-    if (!/^[\w-]+\.jpg$/.test(name) || !existsSync(file)) throw notFound()
+    const sample = findSample('avatar', name.replace(/\.jpg$/, ''))
+    const file = sample
+      ? join(SAMPLES, 'avatars', `${sample.name}.jpg`)
+      : call.service.targets.get(name)?.sent?.file
+    if (!file) throw notFound()
     return picture(call, { file, width: 256, height: 256 })
   },
   'GET /files/videos/:name': ({ world, params }) => {
@@ -35,18 +37,19 @@ export const files: Routes = {
 function originalOf({ service }: Call, medium: MediumRecord): Original {
   const { kind, source, width, height, uploaded } = medium
   const folder = kind === 'photo' ? 'photos' : 'videos'
+  const own = kind === 'photo' ? source : undefined
   return {
-    file: uploaded ? source : join(SAMPLES, folder, `${source}.jpg`),
+    file: uploaded ? own : join(SAMPLES, folder, `${source}.jpg`),
     width,
     height,
     grain: service.settings.benchmark,
   }
 }
 
-async function picture({ query, service }: Call, original: Original) {
+async function picture({ query, service }: Call, original: Original, headers = keep()) {
   const points = (key: string) => Math.min(8000, Math.floor(Number(query.get(key)))) || undefined
   const file = await service.pictures(original, { width: points('w'), height: points('h') })
-  return new Answer(200, { type: 'image/jpeg', file }, keep())
+  return new Answer(200, { type: 'image/jpeg', file }, headers)
 }
 
 /** Samples never change; the id of an upload may stand for another file after a reset. */

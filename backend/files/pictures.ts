@@ -8,7 +8,8 @@ import sharp, { type Sharp } from 'sharp'
 export type Size = { width?: number; height?: number }
 
 export type Original = {
-  file: string
+  /** Nothing stands in for it but a neutral area. */
+  file?: string
   /** Pixels of the whole picture. A sample is cropped to this format; larger than the sample, it is enlarged. */
   width: number
   height: number
@@ -34,9 +35,11 @@ export function createPictures(folder: string) {
   /** The part of a sample that shows, at the sample's own size. All asked sizes come from it. */
   function cut({ file, width, height }: Original) {
     return once(`cut ${file} ${width}x${height}`, async () => {
-      const image = sharp(file).rotate()
-      const { width: wide = width, height: high = height } = await image.metadata()
-      const scale = Math.min(wide / width, high / height)
+      if (!file)
+        return sharp({ create: { width, height, channels: 3, background: '#808080' } }).jpeg()
+      const image = sharp(file).autoOrient()
+      const { autoOrient } = await image.metadata()
+      const scale = Math.min(autoOrient.width / width, autoOrient.height / height)
       const size = { width: Math.round(width * scale), height: Math.round(height * scale) }
       return image.resize({ ...size, fit: 'cover', position: 'attention' }).jpeg({ quality: 88 })
     })

@@ -87,6 +87,9 @@ export function mediumAttributes(viewer: Viewer, medium: MediumRecord): MediumAt
 export const isVisible = ({ me }: Viewer, medium: MediumRecord) =>
   isApproved(medium) || medium.userId === me?.id
 
+/** Chosen by the editors. */
+export const isFeatured = (medium: MediumRecord) => medium.starred && isApproved(medium)
+
 export const showMedium = (viewer: Viewer, medium: MediumRecord): Medium => ({
   id: medium.id,
   type: 'media',

@@ -1,7 +1,8 @@
 import type { Figure, Id, Span } from '../../app/core/api'
 
 const DAY = 24 * 3600_000
-const today = () => Math.floor(Date.now() / DAY)
+const dayOf = (moment: number) => Math.floor(moment / DAY)
+const today = () => dayOf(Date.now())
 
 type History = { total: number; byDay: Map<number, number> }
 
@@ -17,6 +18,12 @@ export class Figures {
     history.byDay.set(day, (history.byDay.get(day) ?? 0) + amount)
     this.histories.set(key, history)
     this.places.clear()
+  }
+
+  /** Uncounts something that was counted at `moment`, if it was. */
+  takeBack(user: Id, figure: Figure, moment: number) {
+    const day = dayOf(moment)
+    if (this.histories.get(`${user} ${figure}`)?.byDay.get(day)) this.count(user, figure, -1, day)
   }
 
   sum(user: Id, figure: Figure, span: Span) {

@@ -37,8 +37,8 @@ export function seedFigures(world: World, random: Random) {
   }
   for (const user of world.users.keys()) {
     for (const follower of world.follows.to(user)) {
-      const day = Math.floor(world.follows.since(follower, user) / DAY)
-      world.figures.count(user, 'followers', 1, day)
+      const since = world.follows.since(follower, user) ?? 0
+      world.figures.count(user, 'followers', 1, Math.floor(since / DAY))
     }
   }
 }

@@ -23,7 +23,7 @@ export class Ties {
   }
 
   has = (head: Id, tail: Id) => this.heads.get(head)?.has(tail) ?? false
-  since = (head: Id, tail: Id) => this.heads.get(head)?.get(tail) ?? 0
+  since = (head: Id, tail: Id) => this.heads.get(head)?.get(tail)
 
   /** What `head` is tied to, newest first. */
   from = (head: Id) => newestFirst(this.heads.get(head))

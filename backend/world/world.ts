@@ -1,4 +1,4 @@
-import type { Id, ReactionType, UserAttributes } from '../../app/core/api'
+import type { Id, Notification, ReactionType, UserAttributes } from '../../app/core/api'
 import { Figures } from './figures'
 import { Ties } from './ties'
 
@@ -91,6 +91,18 @@ export type CollectionRecord = {
   createdAt: Moment
 }
 
+/** Something that `by` did and `to` should hear of. */
+export type Notice = {
+  id: Id
+  kind: Notification['attributes']['kind']
+  to: Id
+  by: Id
+  at: Moment
+  seen: boolean
+  mediumId?: Id
+  reaction?: ReactionType
+}
+
 /** All that the service knows. Records are plain; whatever joins two of them is a tie. */
 export class World {
   readonly users = new Map<Id, UserRecord>()
@@ -112,7 +124,25 @@ export class World {
   /** Collection to medium. */
   readonly collected = new Ties()
 
+  /** Challenge to medium. */
+  readonly entries = new Ties()
+
   readonly figures = new Figures()
+  notices: Notice[] = []
+
+  /** Forgets a deleted medium wherever it was tied to something. */
+  readonly tiesOfMedia: readonly Ties[] = [
+    this.likes,
+    this.downloads,
+    ...Object.values(this.reactions),
+    this.collected,
+    this.entries,
+  ]
+
+  private readonly lastIds = { user: 160, medium: 11000, notice: 40048 }
+  newId(kind: keyof typeof this.lastIds): Id {
+    return String(++this.lastIds[kind])
+  }
 }
 
 /** Reviewed and open to everyone. */

@@ -1,0 +1,39 @@
+import { Answer } from '../answer'
+import { type Routes, signedIn, texts } from '../call'
+import words from '../data/words.json'
+import type { MediumRecord, World } from '../world/world'
+import { approvedMedia, findOwnMedium } from './lookUp'
+
+export const tags: Routes = {
+  'GET /api/v2/tags': ({ world }) => allTags(world),
+  'GET /api/v2/photos/:id/suggested-tags': signedIn((call) => {
+    const medium = findOwnMedium(call)
+    if (Date.now() < medium.createdAt + THINKING) return new Answer(202, { json: {} })
+    return { data: likelyTags(medium, approvedMedia(call)) }
+  }),
+  'PUT /api/v2/photos/:id/tags': signedIn((call) => {
+    findOwnMedium(call).tags = readTags(call.body['tags'])
+  }),
+}
+
+const THINKING = 3000
+
+export const readTags = (value: unknown) => [
+  ...new Set(texts(value).flatMap((tag) => tag.trim().toLowerCase() || [])),
+]
+
+/** Those in use first, then words that wait for their first picture. */
+export const allTags = ({ media }: World) => [
+  ...new Set([...[...media.values()].flatMap((medium) => medium.tags), ...words.tags]),
+]
+
+/** Nobody looks at the picture here: its colours have to do. */
+function likelyTags({ id, color }: MediumRecord, media: readonly MediumRecord[]) {
+  const distance = (other: MediumRecord) =>
+    other.color.reduce((sum, part, index) => sum + Math.abs(part - (color[index] ?? 0)), 0)
+  const alike = media
+    .filter((other) => other.id !== id)
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, 4)
+  return [...new Set(alike.flatMap(({ tags }) => tags))].slice(0, 10)
+}

@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto'
+import { createWriteStream } from 'node:fs'
+import { mkdir, rm } from 'node:fs/promises'
+import type { IncomingMessage } from 'node:http'
+import { join } from 'node:path'
+import { pipeline } from 'node:stream/promises'
+import Busboy from '@fastify/busboy'
+import { invalid } from '../answer'
+
+export type Form = { fields: Readonly<Record<string, string>>; file: string; filename: string }
+
+/** Reads a form with one file to its end, and leaves the file in `folder`. */
+export async function readForm(request: IncomingMessage, folder: string): Promise<Form> {
+  const type = request.headers['content-type']
+  if (!type?.startsWith('multipart/form-data')) throw invalid('This is not a form with a file.')
+  await mkdir(folder, { recursive: true })
+
+  const fields: Record<string, string> = {}
+  const files: { path: string; filename: string; saved: Promise<void> }[] = []
+  const form = Busboy({ headers: { ...request.headers, 'content-type': type } })
+  form.on('field', (name, value) => {
+    fields[name] = value
+  })
+  form.on('file', (_, stream, filename) => {
+    const path = join(folder, randomUUID())
+    files.push({ path, filename, saved: pipeline(stream, createWriteStream(path)) })
+  })
+  await pipeline(request, form)
+  await Promise.all(files.map(({ saved }) => saved))
+
+  const [file, ...others] = files
+  await Promise.all(others.map(({ path }) => rm(path)))
+  if (!file) throw invalid('The file is missing.')
+  return { fields, file: file.path, filename: file.filename }
+}

@@ -1,0 +1,48 @@
+import { escape as escapeHtml } from 'es-toolkit'
+import sharp, { type Sharp } from 'sharp'
+import { Answer } from '../answer'
+import type { Call, Routes } from '../call'
+
+/** Pictures that are drawn on request: maps, and texts to lay over a photo. */
+export const drawings: Routes = {
+  'GET /maps/api/staticmap': drawMap,
+  'GET /~text': drawText,
+}
+
+async function drawMap({ query }: Call) {
+  const [, wide = '400', high = '200'] = /^(\d+)x(\d+)$/.exec(query.get('size') ?? '') ?? []
+  const width = Math.min(2000, Math.max(1, Number(wide)))
+  const height = Math.min(2000, Math.max(1, Number(high)))
+  const scale = query.get('scale') === '2' ? 2 : 1
+  const place = escapeHtml(query.get('center') ?? '')
+  const zoom = escapeHtml(query.get('zoom') ?? '')
+
+  const streets = Array.from({ length: 24 }, (_, index) => {
+    const at = index * 90 - 600
+    return `<path d="M${at} 0 l${height * 0.6} ${height} M0 ${at} l${width} ${-width * 0.25}"/>`
+  })
+  const [x, y] = [width / 2, height / 2]
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">
+    <rect width="100%" height="100%" fill="#e9e5dc"/>
+    <path d="M0 ${height * 0.8} q${x} ${-height * 0.3} ${width} 0 V${height} H0z" fill="#a9cfe4"/>
+    <g stroke="#fff" stroke-width="5">${streets.join('')}</g>
+    <path d="M${x} ${y} c-20 -24 -14 -40 0 -40 s20 16 0 40z" fill="#54ca84"/>
+    <text x="${x}" y="${y + 20}" font-family="sans-serif" font-size="12" text-anchor="middle" fill="#333">${place} · ${zoom}</text>
+  </svg>`
+  return png(sharp(Buffer.from(svg)))
+}
+
+async function drawText({ query }: Call) {
+  const width = Math.min(2000, Math.max(1, Number(query.get('w')) || 800))
+  const size = Math.min(200, Math.max(1, Number(query.get('txt-size')) || 26))
+  const color = /^[0-9a-f]{3}$|^[0-9a-f]{6}$/i.exec(query.get('txt-color') ?? '')?.[0] ?? 'fff'
+  const words = escapeHtml(query.get('txt') || ' ')
+  const text = `<span foreground="#${color}">${words}</span>`
+  const drawn = sharp({
+    text: { text, font: `sans-serif bold ${size}`, width, rgba: true, dpi: 72 },
+  })
+  return png(drawn)
+}
+
+const png = async (picture: Sharp) =>
+  new Answer(200, { type: 'image/png', bytes: await picture.png().toBuffer() })
