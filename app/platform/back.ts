@@ -5,6 +5,8 @@ import { addBackListener, askBackListeners, type BackListener } from './backList
 export type Journey = {
   /** The addresses of the screens on it, the first one at the front. */
   getTrail: () => readonly string[]
+  /** Calls the listener when the trail may have changed. Gives the function that ends this. */
+  subscribe: (listener: () => void) => () => void
   /** Goes one step back. False when there is none: then the system leaves the app. */
   goBack: () => boolean
   /** Opens the screen of an address. */
@@ -25,6 +27,3 @@ export function bindBack(journey: Journey): () => void {
   )
   return () => subscription.remove()
 }
-
-/** Tells that the trail changed. Only browsers show it. */
-export const showTrail = () => {}

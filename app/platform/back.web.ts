@@ -23,7 +23,7 @@ function move(steps: number) {
   history.go(steps)
 }
 
-export const showTrail: typeof phone.showTrail = () => {
+function showTrail() {
   if (!journey || isMoving) return
   const trail = journey.getTrail()
   const end = getEnd(trail)
@@ -71,12 +71,15 @@ function handleKey(event: KeyboardEvent) {
   if (askBackListeners()) event.preventDefault()
 }
 
+/** Waits for the end of the task: what closes one screen may open another. */
+const showTrailSoon = () => queueMicrotask(showTrail)
+
 export const onBackPress: typeof phone.onBackPress = (listener) => {
   const end = addBackListener(listener)
-  showTrail()
+  showTrailSoon()
   return () => {
     end()
-    showTrail()
+    showTrailSoon()
   }
 }
 
@@ -87,9 +90,12 @@ export const bindBack: typeof phone.bindBack = (bound) => {
   at = Math.min(numberOf(history.state) ?? 0, history.length - 1)
   journey.open(location.pathname + location.search)
   showTrail()
+
+  const unsubscribe = journey.subscribe(showTrailSoon)
   addEventListener('popstate', handlePopState)
   addEventListener('keydown', handleKey)
   return () => {
+    unsubscribe()
     removeEventListener('popstate', handlePopState)
     removeEventListener('keydown', handleKey)
     journey = undefined

@@ -1,3 +1,4 @@
+import { navigate } from '../actions'
 import type { Params, RouteName } from './routes'
 
 type DeepLink = {
@@ -75,4 +76,34 @@ export function readLink(link: string): { to: DeepLink; params: Params } | undef
   if (!to || (to.idRequired && !id)) return
   const asked = Object.fromEntries(new URLSearchParams(query))
   return { to, params: { ...to.params, ...asked, id: id && decode(id) } }
+}
+
+/** Takes the scheme off a link, and the host off one to our own site. */
+function strip(link: string, site: string): string | undefined {
+  if (!isWebLink(link)) return link.replace(/^(.*?:\/\/)+/, '')
+  const { host, pathname, search } = new URL(link)
+  const isOurs = host.replace(/^www\./, '') === new URL(site).host.replace(/^www\./, '')
+  return isOurs ? pathname.slice(1) + search : undefined
+}
+
+const isWebLink = (link: string) => /^https?:\/\//i.test(link)
+
+/** Where a link from outside leads, and how it is reported. `site` is the origin of our own web pages. */
+export function followLink(link: string, site: string) {
+  const found = readLink(strip(link, site) ?? '')
+  if (!found) return
+  const { destination, params: fixed } = found.to
+  const source = isWebLink(link) ? 'weburl' : /^ombrixwidget/i.test(link) ? 'widget' : 'link'
+  const label = destination.toLowerCase()
+  const property = fixed?.['tab'] ? `_${fixed['tab']}` : ''
+  return {
+    action: navigate(destination, found.params),
+    event: {
+      name: `${source}_${label}${property}_open`,
+      category: 'navigation',
+      action: 'deep_link_open',
+      label,
+      property,
+    },
+  }
 }

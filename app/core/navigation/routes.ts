@@ -42,6 +42,9 @@ export type RouteName = (typeof navigators)[NavigatorName]['routes'][number]
 /** A route that shows a screen. */
 export type ScreenName = Exclude<RouteName, NavigatorName>
 export type TabName = (typeof navigators)['Main']['routes'][number]
+export type StackName = {
+  [K in NavigatorName]: (typeof navigators)[K]['kind'] extends 'stack' ? K : never
+}[NavigatorName]
 
 export type Params = Readonly<Record<string, unknown>>
 
@@ -77,3 +80,6 @@ export const authScreens: ReadonlySet<string> = new Set<RouteName>([
   'SignupEmail',
   'Login',
 ])
+
+/** The screens of these stacks rise from below, and only their own buttons leave them. */
+export const modalStacks: ReadonlySet<string> = new Set<RouteName>(['Profile', 'Auth'])

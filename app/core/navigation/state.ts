@@ -6,16 +6,17 @@ import {
   type Params,
   protectedRoutes,
   type RouteName,
+  type ScreenName,
 } from './routes'
 
 /** The open routes of a navigator and which of them shows. In a stack that is always the last one. */
 export type NavState = { readonly routes: readonly Route[]; readonly index: number }
 
-type Named = { readonly key: string; readonly routeName: RouteName; readonly params?: Params }
+type Named<N> = { readonly key: string; readonly routeName: N; readonly params?: Params }
 /** A route that shows a screen. */
-export type ScreenRoute = Named & { readonly routes?: never; readonly index?: never }
+export type ScreenRoute = Named<ScreenName> & { readonly routes?: never; readonly index?: never }
 /** A route that is a navigator. */
-export type NavigatorRoute = Named & NavState
+export type NavigatorRoute = Named<Extract<RouteName, NavigatorName>> & NavState
 export type Route = ScreenRoute | NavigatorRoute
 
 const isNavigator = (name: string): name is NavigatorName => Object.hasOwn(navigators, name)

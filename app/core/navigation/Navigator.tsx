@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useState } from 'react'
+import { type LayoutChangeEvent, View } from 'react-native'
+import { useSelector, useStore } from 'react-redux'
+import { bindBack } from '../../platform/back'
+import { whenIdle } from '../../platform/idle'
+import { getOrientation, onOrientationChange } from '../../platform/orientation'
+import type { AppState } from '../../state'
+import { rootLayout } from '../../ui/layouts/root'
+import {
+  type Action,
+  SETTINGS_CHANGE,
+  setParams,
+  storeDimensions,
+  storeOrientation,
+} from '../actions'
+import { getServerEditEnabled } from '../config'
+import { DeepLinkListener } from './DeepLinkListener'
+import { createJourney } from './journey'
+import { RouteView } from './RouteView'
+import { getActiveRouteName } from './state'
+
+/** Fulfilled once the saved state is back. */
+type Props = { restored: Promise<unknown> }
+
+/** Draws the open screens, and reports the window to the store. */
+export function Navigator({ restored }: Props) {
+  const store = useStore<AppState, Action>()
+  const active = useSelector(({ nav }: AppState) => nav.routes[nav.index])
+  const isRestored = useIsFulfilled(restored)
+  const isOpen = isRestored && active?.routeName === 'App'
+
+  useEffect(() => (isOpen ? bindBack(createJourney(store)) : undefined), [isOpen, store])
+
+  useEffect(() => {
+    // An earlier build may have left one.
+    if (isRestored && !getServerEditEnabled())
+      store.dispatch({ type: SETTINGS_CHANGE, field: 'customServerUrl', value: null })
+  }, [isRestored, store])
+
+  const reportOrientation = useOrientationReport()
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    store.dispatch(storeDimensions(layout))
+    reportOrientation()
+  }
+
+  return (
+    <View style={rootLayout.container} onLayout={handleLayout}>
+      {active && <RouteView key={active.key} route={active} isFocused />}
+      <DeepLinkListener restored={restored} />
+    </View>
+  )
+}
+
+function useIsFulfilled(promise: Promise<unknown>) {
+  const [isFulfilled, setIsFulfilled] = useState(false)
+  useEffect(() => {
+    promise.then(() => setIsFulfilled(true))
+  }, [promise])
+  return isFulfilled
+}
+
+/** Reports how the interface stands, each time that it changes and when asked to. */
+function useOrientationReport() {
+  const { dispatch, getState } = useStore<AppState, Action>()
+  const report = useCallback(() => {
+    const name = getActiveRouteName(getState().nav)
+    whenIdle(async () => {
+      const orientation = await getOrientation()
+      const isLandscape = orientation.startsWith('LANDSCAPE')
+      if (name !== 'Home' && isLandscape !== getState().window.isLandscape)
+        dispatch(setParams(name, { isLandscape }))
+      dispatch(
+        storeOrientation({
+          uiOrientation: orientation,
+          deviceOrientation: orientation,
+          isLandscape,
+        }),
+      )
+    })
+  }, [dispatch, getState])
+  useEffect(() => onOrientationChange(report), [report])
+  return report
+}

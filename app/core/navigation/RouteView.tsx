@@ -1,0 +1,77 @@
+import { memo, Suspense, use, useState } from 'react'
+import { View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { rootLayout } from '../../ui/layouts/root'
+import { leaveRoute } from '../actions'
+import { FocusContext, useIsFocused } from './focus'
+import { StackLayers, TabLayers } from './layers'
+import type { StackName } from './routes'
+import { ScreenBoundary } from './ScreenBoundary'
+import type { ScreenProps } from './screen'
+import { screens } from './screens'
+import type { NavState, Route } from './state'
+import { TabBar } from './TabBar'
+
+type Props = { route: Route; isFocused: boolean }
+
+/** Draws a route: its screen, or the navigator that it is. */
+export const RouteView = memo(function RouteView({ route, isFocused }: Props) {
+  return (
+    <FocusContext.Provider value={isFocused}>
+      {route.routes ? drawNavigator(route.routeName, route) : <ScreenView route={route} />}
+    </FocusContext.Provider>
+  )
+})
+
+const drawNavigator = (name: StackName | 'Main', node: NavState) =>
+  name === 'Main' ? <Tabs node={node} /> : <Stack name={name} node={node} />
+
+/** Draws the routes of a navigator, and tells them which of them shows. */
+function useDraw({ routes, index }: NavState) {
+  const isFocused = useIsFocused()
+  const active = routes[index]?.key ?? ''
+  const draw = (route: Route) => (
+    <RouteView route={route} isFocused={isFocused && route.key === active} />
+  )
+  return { active, draw }
+}
+
+function Stack({ name, node }: { name: StackName; node: NavState }) {
+  const dispatch = useDispatch()
+  const handleLeave = (key: string) => dispatch(leaveRoute(key))
+  return <StackLayers {...useDraw(node)} name={name} routes={node.routes} onLeave={handleLeave} />
+}
+
+/** A tab is drawn from the time it is first opened. */
+function Tabs({ node }: { node: NavState }) {
+  const { active, draw } = useDraw(node)
+  const [opened, setOpened] = useState<readonly string[]>([])
+  if (!opened.includes(active)) setOpened([...opened, active])
+
+  return (
+    <View style={rootLayout.container}>
+      <TabLayers
+        routes={node.routes.filter(({ key }) => opened.includes(key))}
+        active={active}
+        draw={draw}
+      />
+      <TabBar active={active} />
+    </View>
+  )
+}
+
+function ScreenView({ route }: ScreenProps) {
+  return (
+    <ScreenBoundary onRetry={screens[route.routeName].preload}>
+      <Suspense fallback={<View style={rootLayout.container} />}>
+        <LoadedScreen route={route} />
+      </Suspense>
+    </ScreenBoundary>
+  )
+}
+
+function LoadedScreen({ route }: ScreenProps) {
+  const code = screens[route.routeName].get()
+  const Screen = code instanceof Promise ? use(code) : code
+  return <Screen route={route} />
+}

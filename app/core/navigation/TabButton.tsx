@@ -1,0 +1,20 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { rootLayout } from '../../ui/layouts/root'
+import type { TabButtonProps } from './TabButton.types'
+
+export const TabButton = ({ label, isActive, onPressIn, onPress, children }: TabButtonProps) => (
+  <Pressable
+    accessibilityRole="tab"
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isActive }}
+    onPressIn={onPressIn}
+    onPress={onPress}
+    style={[rootLayout.tab, styles.tab]}
+  >
+    {children}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

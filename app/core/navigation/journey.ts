@@ -1,0 +1,31 @@
+import type { Journey } from '../../platform/back'
+import { back, closeToggle } from '../actions'
+import type { AppStore } from '../store'
+import { getTrail, openAddress } from './addresses'
+import { getActiveRouteName } from './state'
+
+/** How back steps and addresses move through the open screens. */
+export const createJourney = ({ getState, dispatch, subscribe }: AppStore): Journey => ({
+  getTrail: () => getTrail(getState().nav),
+
+  subscribe(listener) {
+    let { nav } = getState()
+    return subscribe(() => {
+      if (getState().nav === nav) return
+      nav = getState().nav
+      listener()
+    })
+  },
+
+  goBack() {
+    dispatch(closeToggle('nav_add_menu'))
+    if (getActiveRouteName(getState().nav) === 'Home') return false
+    dispatch(back())
+    return true
+  },
+
+  open(address) {
+    if (address === getTrail(getState().nav).at(-1)) return
+    for (const action of openAddress(address)) dispatch(action)
+  },
+})

@@ -1,0 +1,61 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { LayersProps, StackProps } from './layers.types'
+
+/** One screen over the other. Covered ones keep their place in the layout, and so their scroll positions. */
+export const StackLayers = ({ routes, active, draw }: StackProps) => (
+  <View style={styles.layers}>
+    {routes.map((route, index) => (
+      <Layer key={route.key} isShown={route.key === active} takesFocus={index > 0}>
+        {draw(route)}
+      </Layer>
+    ))}
+  </View>
+)
+
+export const TabLayers = ({ routes, active, draw }: LayersProps) => (
+  <View style={styles.layers}>
+    {routes.map((route) => (
+      <Layer key={route.key} isShown={route.key === active}>
+        {draw(route)}
+      </Layer>
+    ))}
+  </View>
+)
+
+type LayerProps = { isShown: boolean; takesFocus?: boolean; children: ReactNode }
+
+/** Keyboards and screen readers go on in a screen that opens, and where they were in one that shows again. */
+function Layer({ isShown, takesFocus, children }: LayerProps) {
+  const layer = useRef<HTMLDivElement>(null)
+  const left = useRef<Element | null>(null)
+
+  useLayoutEffect(() => {
+    const element = layer.current
+    if (!isShown || !element) return
+    const target = left.current ?? (takesFocus ? element : null)
+    if (target instanceof HTMLElement && !element.contains(document.activeElement)) {
+      target.focus({ preventScroll: true })
+    }
+    return () => {
+      left.current = element.contains(document.activeElement) ? document.activeElement : null
+    }
+  }, [isShown, takesFocus])
+
+  return (
+    <div ref={layer} tabIndex={-1} style={isShown ? shown : covered}>
+      {children}
+    </div>
+  )
+}
+
+const shown: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  outline: 'none',
+}
+const covered: CSSProperties = { ...shown, visibility: 'hidden' }
+
+const styles = StyleSheet.create({ layers: { flex: 1 } })

@@ -1,0 +1,50 @@
+import { asyncScheduler, firstValueFrom, throttleTime } from 'rxjs'
+import { whenIdle } from '../../platform/idle'
+import {
+  type Action,
+  BACK,
+  closeToggle,
+  JUMP_TO,
+  NAVIGATE,
+  navigate,
+  REHYDRATE,
+  UPLOAD_EDIT_OPEN,
+} from '../actions'
+import { preloads } from '../preloads'
+import { ofType, type Stream } from '../stream'
+import { protectedRoutes } from './routes'
+import { getActiveRouteName, reducer } from './state'
+
+/** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
+const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
+  const restored = firstValueFrom(actionStream.pipe(ofType(REHYDRATE)))
+  const isBarred = (name: string) => protectedRoutes.has(name) && !getState().auth
+
+  function onEnter({ routeName, params }: Action<typeof NAVIGATE | typeof JUMP_TO>) {
+    dispatch(closeToggle('nav_add_menu'))
+    // Reduced before the action itself, which then finds the auth screens and is dropped.
+    if (isBarred(routeName)) return dispatch(navigate('Auth'))
+    if (routeName === 'Upload') dispatch({ type: UPLOAD_EDIT_OPEN })
+
+    const preload = preloads[routeName]
+    if (!preload) return
+    whenIdle(async () => {
+      await restored
+      const request = preload(params)
+      if (request) dispatch(request)
+    })
+  }
+
+  /** Nobody who is signed out goes back to what they may not enter. */
+  function onBack(action: Action<typeof BACK>) {
+    if (isBarred(getActiveRouteName(reducer(getState().nav, action)))) dispatch(navigate('Home'))
+  }
+
+  const both = { leading: true, trailing: true }
+  actionStream
+    .pipe(ofType(NAVIGATE, JUMP_TO), throttleTime(20, asyncScheduler, both))
+    .subscribe(onEnter)
+  actionStream.pipe(ofType(BACK)).subscribe(onBack)
+}
+
+export default navigationStream

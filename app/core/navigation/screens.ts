@@ -1,0 +1,39 @@
+import Placeholder from './Placeholder'
+import type { ScreenName } from './routes'
+import { atOnce, later, type ScreenCode } from './screen'
+
+const placeholder = later(() => import('./Placeholder'))
+
+/** What each route shows. Home ships with the app; the code of other screens comes when they open. */
+export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
+  Splash: atOnce(Placeholder),
+  Home: atOnce(Placeholder),
+  CommunityHub: placeholder,
+  Upload: placeholder,
+  Explore: placeholder,
+  Me: placeholder,
+  Signup: placeholder,
+  SignupEmail: placeholder,
+  Login: placeholder,
+  SettingsMain: placeholder,
+  EditMe: placeholder,
+  Blog: placeholder,
+  Collection: placeholder,
+  Challenge: placeholder,
+  Downloads: placeholder,
+  FeaturedUploads: placeholder,
+  Likes: placeholder,
+  Media: placeholder,
+  MeetupEvent: placeholder,
+  MeetupTicketScan: placeholder,
+  Notifications: placeholder,
+  PostDetail: placeholder,
+  PostEdit: placeholder,
+  User: placeholder,
+  UserLikes: placeholder,
+  UserFeaturedUploads: placeholder,
+  Search: placeholder,
+  MonthlyStats: placeholder,
+  MilestoneCelebration: placeholder,
+  YearInReview: placeholder,
+}
