@@ -6,8 +6,9 @@ const tsx = require('tsx/cjs/api')
 const config = getDefaultConfig(__dirname)
 
 // Tables of texts and drawings become modules.
-config.resolver.sourceExts.push('yml', 'svg')
-config.resolver.assetExts = config.resolver.assetExts.filter((type) => type !== 'svg')
+const modules = ['yml', 'svg']
+config.resolver.sourceExts.push(...modules)
+config.resolver.assetExts = config.resolver.assetExts.filter((type) => !modules.includes(type))
 config.transformer.babelTransformerPath = require.resolve('./scripts/transformer')
 
 // The local back end answers on the app's own origin, so `expo start --web` is the one development command.
