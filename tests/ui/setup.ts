@@ -1,1 +1,4 @@
-require('react-native-reanimated').setUpTests();
+require('react-native-reanimated').setUpTests()
+
+// Fonts are there at once: no test waits for the icons that are glyphs.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))

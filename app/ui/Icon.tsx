@@ -1,0 +1,38 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Drawing } from './icons/Drawing'
+import { drawings } from './icons/drawings'
+import { Glyph } from './icons/Glyph'
+import { colors } from './theme/colors'
+import { units } from './theme/units'
+
+const outlines: Readonly<Record<string, string>> = { ...drawings, plusAlt: drawings.plus }
+
+/** A drawing of ours, or a glyph of the icon font by its prefix. */
+export type IconName =
+  keyof typeof drawings | 'plusAlt' | `ios-${string}` | `md-${string}` | `logo-${string}`
+
+type Props = { name: IconName; size?: number; color?: string; style?: StyleProp<ViewStyle> }
+
+/** A pictogram. Screen readers pass over it: whatever holds it has the name. */
+export function Icon({
+  name,
+  size = units.size.icon.default,
+  color = colors.neutralBlack,
+  style,
+}: Props) {
+  return (
+    <View style={style} aria-hidden>
+      {/^(ios|md|logo)-/.test(name) ? (
+        <View style={{ width: size, height: size }}>
+          <Glyph name={name} size={size} color={color} />
+        </View>
+      ) : (
+        <Drawing
+          outline={Object.hasOwn(outlines, name) ? outlines[name] : undefined}
+          size={size}
+          color={color}
+        />
+      )}
+    </View>
+  )
+}

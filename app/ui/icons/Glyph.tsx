@@ -1,0 +1,1 @@
+export { FontGlyph as Glyph } from './FontGlyph'
