@@ -6,6 +6,7 @@ import {
   type NavState,
   reducer,
 } from '../../../app/core/navigation/state'
+import { createKey } from '../../../app/state/searchKey'
 
 const home = reducer(initialNav, navigate('Home'))
 const after = (actions: readonly Action[], nav: NavState = home) => actions.reduce(reducer, nav)
@@ -46,9 +47,11 @@ test.each([
 })
 
 test('the address of a search runs it first', () => {
-  const [run, open] = openAddress('/search/red%20cats')
-  expect(run).toMatchObject({ type: SEARCH_CHANGE_AND_RUN, payload: { terms: 'red cats' } })
-  expect(open).toMatchObject({ params: { key: run && 'meta' in run && run.meta?.key } })
+  const key = createKey('red cats')
+  expect(openAddress('/search/red%20cats')).toEqual([
+    { type: SEARCH_CHANGE_AND_RUN, payload: { terms: 'red cats' }, meta: { key, retry: true } },
+    navigate('Search', { terms: 'red cats', key }),
+  ])
 })
 
 test('a screen without an address keeps that of the screen below it', () => {

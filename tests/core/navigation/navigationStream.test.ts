@@ -1,0 +1,61 @@
+import {
+  back,
+  jumpTo,
+  ME_GET_MULTI,
+  MEDIA_GET,
+  navigate,
+  REHYDRATE,
+  UPLOAD_EDIT_OPEN,
+} from '../../../app/core/actions'
+import { getActiveRouteName } from '../../../app/core/navigation/state'
+import { startApp } from '../../app'
+
+function open(token?: string) {
+  const app = startApp({ token })
+  app.dispatch(navigate('Home'))
+  return {
+    ...app,
+    getScreen: () => getActiveRouteName(app.getState().nav),
+    count: (type: string) => app.actions.filter((action) => action.type === type).length,
+  }
+}
+const restored = { type: REHYDRATE, payload: {} } as const
+
+test.each([
+  { token: undefined, shows: 'Signup', loads: 0 },
+  { token: 'secret', shows: 'Me', loads: 1 },
+])('the profile tab shows $shows with the session $token', async ({ token, shows, loads }) => {
+  const app = open(token)
+  await app.settle()
+  app.dispatch(restored)
+
+  app.dispatch(jumpTo('Profile'))
+  expect(app.getScreen()).toBe(shows)
+  await app.settle(3000)
+  expect(app.getScreen()).toBe(shows)
+  expect(app.count(ME_GET_MULTI)).toBe(loads)
+
+  app.dispatch(back())
+  expect(app.getScreen()).toBe('Home')
+})
+
+test('of quick navigations the last one counts, and is sent away when it is barred', async () => {
+  const app = open()
+  app.dispatch(navigate('Upload'))
+  app.dispatch(navigate('Notifications'))
+  await app.settle()
+  expect(app.getScreen()).toBe('Signup')
+  expect(app.count(UPLOAD_EDIT_OPEN)).toBe(0)
+})
+
+test('what a screen needs is asked for once the saved state is back', async () => {
+  const app = open()
+  await app.settle()
+  app.dispatch(navigate('Media', { id: '7' }))
+  await app.settle(3000)
+  expect(app.count(MEDIA_GET)).toBe(0)
+
+  app.dispatch(restored)
+  await app.settle()
+  expect(app.count(MEDIA_GET)).toBe(1)
+})
