@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { Answer, notFound } from '../answer'
 import type { Call, Routes } from '../call'
-import { findSample, SAMPLES } from '../world/samples'
+import { CENTRE, findSample, SAMPLES } from '../world/samples'
 import type { MediumRecord } from '../world/world'
 import { clipFile } from './clips'
 import type { Original } from './pictures'
@@ -23,7 +23,7 @@ export const files: Routes = {
       ? join(SAMPLES, 'avatars', `${sample.name}.jpg`)
       : call.service.targets.get(name)?.sent?.file
     if (!file) throw notFound()
-    return picture(call, { file, width: 256, height: 256 })
+    return picture(call, { file, width: 256, height: 256, focus: CENTRE })
   },
   'GET /files/videos/:name': ({ world, params }) => {
     const [, id = '', suffix] = /^(\d+)(-\w+)?\.mp4$/.exec(params['name'] ?? '') ?? []
@@ -42,6 +42,7 @@ function originalOf({ service }: Call, medium: MediumRecord): Original {
     file: uploaded ? own : join(SAMPLES, folder, `${source}.jpg`),
     width,
     height,
+    focus: uploaded ? CENTRE : (findSample(kind, source)?.focus ?? CENTRE),
     grain: service.settings.benchmark,
   }
 }

@@ -1,70 +1,49 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { mkdir, rename } from 'node:fs/promises'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 import sharp, { type Sharp } from 'sharp'
+import type { Focus } from '../world/samples'
 
-/** Points. Either may be missing: the other one then keeps the proportions. */
-export type Size = { width?: number; height?: number }
+// Many small pictures are asked for at once: one thread for each is faster than all threads for one.
+sharp.concurrency(1)
 
 export type Original = {
-  /** Nothing stands in for it but a neutral area. */
+  /** Missing: a neutral area stands in for it. */
   file?: string
-  /** Pixels of the whole picture. A sample is cropped to this format; larger than the sample, it is enlarged. */
+  /** Points of the whole picture. The file is cropped to this format, and enlarged when it is smaller. */
   width: number
   height: number
+  focus: Focus
   /** A fine grain, so that no part of a picture looks empty. */
   grain?: boolean
 }
+/** Points. Either may be missing: the other one then keeps the proportions. */
+type Asked = { width?: number; height?: number }
+type Size = { width: number; height: number }
+type Area = Size & { left: number; top: number }
 
-/** Makes pictures of the asked size, each once: they stay in `folder`, which every server shares. */
+/** Makes pictures of the asked size, each once: they stay in `folder`, which all servers share. */
 export function createPictures(folder: string) {
   const making = new Map<string, Promise<string>>()
 
-  function once(key: string, make: () => Promise<Sharp>) {
-    const name = createHash('sha1').update(key).digest('hex')
-    const file = join(folder, name.slice(0, 2), `${name}.jpg`)
+  return (original: Original, asked: Asked): Promise<string> => {
+    const size = fit(original, asked)
+    const key = createHash('sha1')
+      .update(JSON.stringify([original, size]))
+      .digest('hex')
+    const file = join(folder, key.slice(0, 2), `${key}.jpg`)
     if (existsSync(file)) return Promise.resolve(file)
     const begun = making.get(file)
     if (begun) return begun
-    const made = write(file, make).finally(() => making.delete(file))
+    const made = write(file, original, size).finally(() => making.delete(file))
     making.set(file, made)
     return made
   }
-
-  /** The part of a sample that shows, at the sample's own size. All asked sizes come from it. */
-  function cut({ file, width, height }: Original) {
-    return once(`cut ${file} ${width}x${height}`, async () => {
-      if (!file)
-        return sharp({ create: { width, height, channels: 3, background: '#808080' } }).jpeg()
-      const image = sharp(file).autoOrient()
-      const { autoOrient } = await image.metadata()
-      const scale = Math.min(autoOrient.width / width, autoOrient.height / height)
-      const size = { width: Math.round(width * scale), height: Math.round(height * scale) }
-      return image.resize({ ...size, fit: 'cover', position: 'attention' }).jpeg({ quality: 88 })
-    })
-  }
-
-  return (original: Original, asked: Size) => {
-    const { width, height } = fit(original, asked)
-    const { grain } = original
-    return once(
-      `${original.file} ${original.width}x${original.height} ${width}x${height} ${grain}`,
-      async () => {
-        const image = sharp(await cut(original)).resize({
-          width,
-          height,
-          fit: 'cover',
-          position: 'entropy',
-        })
-        return (grain ? addGrain(image, width, height) : image).jpeg({ quality: 76 })
-      },
-    )
-  }
 }
 
-/** Never larger than the original. Both sides together crop to exactly this size. */
-function fit(original: Size & { width: number; height: number }, { width, height }: Size) {
+/** Never larger than the original. Both sides together crop to exactly their format. */
+function fit(original: Size, { width, height }: Asked): Size {
   const ratio = original.width / original.height
   if (width && height) {
     const shrink = Math.min(1, original.width / width, original.height / height)
@@ -74,8 +53,57 @@ function fit(original: Size & { width: number; height: number }, { width, height
   return { width: Math.max(1, Math.round(wide)), height: Math.max(1, Math.round(wide / ratio)) }
 }
 
-const addGrain = (image: Sharp, width: number, height: number) =>
-  image.composite([
+/** Another server may read the folder meanwhile, so a picture gets its name only when it is whole. */
+async function write(file: string, original: Original, size: Size) {
+  const unfinished = `${file}.${process.pid}.part`
+  await mkdir(dirname(file), { recursive: true })
+  const picture = original.file ? await cut(original.file, original, size) : plain(size, '#808080')
+  await (original.grain ? addGrain(picture, size) : picture)
+    .jpeg({ quality: 76 })
+    .toFile(unfinished)
+  await rename(unfinished, file)
+  return file
+}
+
+/** Shrinks the file as a whole before it takes the part that shows: decoders are quick at that. */
+async function cut(file: string, { width, height, focus }: Original, size: Size) {
+  const { autoOrient: whole } = await sharp(file).metadata()
+  const original = largest({ ...whole, left: 0, top: 0 }, width / height, focus, whole)
+  const part = largest(original, size.width / size.height, focus, whole)
+  const scale = Math.max(size.width / part.width, size.height / part.height)
+  const shrunk = {
+    width: Math.max(size.width, Math.round(whole.width * scale)),
+    height: Math.max(size.height, Math.round(whole.height * scale)),
+  }
+  return sharp(file)
+    .autoOrient()
+    .resize({ ...shrunk, fit: 'fill' })
+    .extract({
+      ...size,
+      left: Math.min(Math.round(part.left * scale), shrunk.width - size.width),
+      top: Math.min(Math.round(part.top * scale), shrunk.height - size.height),
+    })
+}
+
+/** The largest part of an area that has this format, as near to the focus as it goes. */
+function largest(area: Area, ratio: number, [x, y]: Focus, whole: Size): Area {
+  const width = Math.min(area.width, area.height * ratio)
+  const height = width / ratio
+  const place = (middle: number, length: number, start: number, room: number) =>
+    Math.max(start, Math.min(middle - length / 2, start + room - length))
+  return {
+    width,
+    height,
+    left: place(x * whole.width, width, area.left, area.width),
+    top: place(y * whole.height, height, area.top, area.height),
+  }
+}
+
+const plain = ({ width, height }: Size, background: string) =>
+  sharp({ create: { width, height, channels: 3, background } })
+
+const addGrain = (picture: Sharp, { width, height }: Size) =>
+  picture.composite([
     {
       input: {
         create: {
@@ -89,12 +117,3 @@ const addGrain = (image: Sharp, width: number, height: number) =>
       blend: 'soft-light',
     },
   ])
-
-/** Another server may read the folder meanwhile, so a file appears under its name only when it is whole. */
-async function write(file: string, make: () => Promise<Sharp>) {
-  const unfinished = `${file}.${process.pid}.part`
-  await mkdir(join(file, '..'), { recursive: true })
-  await (await make()).toFile(unfinished)
-  await rename(unfinished, file)
-  return file
-}

@@ -23,7 +23,11 @@ export type Sample = {
   /** Animals, plants, water and landscapes. */
   nature: boolean
   place?: Place
+  /** What the picture is about, as parts of its width and height: cuts keep it inside. */
+  focus: Focus
 }
+export type Focus = readonly [number, number]
+export const CENTRE: Focus = [0.5, 0.5]
 
 type Credit = Pick<Sample, 'kind' | 'width' | 'height' | 'duration' | 'fps'> & {
   file: string
@@ -34,7 +38,7 @@ type Credit = Pick<Sample, 'kind' | 'width' | 'height' | 'duration' | 'fps'> & {
   /** The photograph that a clip was made from. */
   madeFrom?: string
 }
-type Scene = { titles: readonly string[]; nature?: boolean; place?: Place }
+type Scene = { titles: readonly string[]; nature?: boolean; place?: Place; focus?: number[] }
 
 const table: Readonly<Record<string, Scene>> = scenes
 const credits: readonly Credit[] = JSON.parse(readFileSync(join(SAMPLES, 'credits.json'), 'utf8'))
@@ -57,6 +61,7 @@ const samples = credits.map((credit): Sample => {
     titles: [title, ...(scene?.titles ?? [])],
     nature: scene?.nature ?? false,
     place: scene?.place,
+    focus: [scene?.focus?.[0] ?? 0.5, scene?.focus?.[1] ?? 0.5],
   }
 })
 

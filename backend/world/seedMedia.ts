@@ -12,8 +12,8 @@ const FIRST_ID = { photo: 10001, video: 10401 }
 /** Places between two cuts of one picture. */
 const APART = 25
 
-/** Formats of the cuts of one photograph, as width through height; the first one is the sample's own. */
-const FORMATS = [undefined, 1, 4 / 5, 3 / 2, 2 / 3, 16 / 9, 3 / 4, 2, 5 / 4, 9 / 16, 7 / 5, 5 / 7]
+/** Formats of the cuts of one photograph, as width through height. The first cut is the whole of it. */
+const FORMATS = [1, 4 / 5, 3 / 2, 2 / 3, 16 / 9, 3 / 4, 2, 5 / 4, 9 / 16, 7 / 5, 5 / 7]
 /** Pixels of the longer side. The few large ones take long to prepare. */
 const SIZES = [1600, 2000, 1800, 2400, 3000, 2100, 4000, 1700, 2600, 1500, 1900, 2000, 6000]
 
@@ -80,7 +80,11 @@ function createMedium(sample: Sample, round: number, random: Random): Made {
 const sizeOfClip = ({ width, height }: Sample) => ({ width, height })
 
 function sizeOfCut(sample: Sample, round: number, random: Random) {
-  const ratio = FORMATS[round % FORMATS.length] ?? sample.width / sample.height
+  const whole = sample.width / sample.height
+  // A cut shows more than half of the picture, or the title may no longer be true.
+  const formats = FORMATS.filter((format) => Math.min(format / whole, whole / format) > 0.55)
+  const turn = round + sample.name.length
+  const ratio = round ? (formats[turn % formats.length] ?? whole) : whole
   const longer = random.pick(SIZES)
   const wide = ratio >= 1 ? longer : Math.max(1000, longer * ratio)
   return { width: Math.round(wide), height: Math.round(wide / ratio) }
