@@ -18,11 +18,16 @@ import {
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_FAIL,
   MEETUPEVENTS_TICKET_LOAD,
+  MY_COLLECTIONS_REFRESH_ALL,
+  refreshMe,
+  refreshMyMedia,
+  refreshUserPosts,
   UPLOAD_DONE,
 } from '../core/actions'
 import type { CurrentUser, Id } from '../core/api'
 import type { AppState } from '.'
 import { isSignedIn } from './auth'
+import { connect } from './connect'
 import { type ByKey, get, set } from './records'
 import { slice } from './slice'
 
@@ -98,7 +103,8 @@ export const me = slice<Me>(initial, {
   [FLUSH]: () => initial,
 })
 
-export const getCurrentUserId = (state: AppState) => state.me.id
+/** After a restart the session is there before the profile. */
+export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.id ?? null
 export const getInterest = (state: AppState) => state.me.interested
 export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
 export const getMeetupInterest = (state: AppState) => state.me.meetupInterest
@@ -127,3 +133,13 @@ export const mapState = (state: AppState) => ({
   canUpload: canUpload(state),
   currentUserId: getCurrentUserId(state),
 })
+
+export const connectCurrentUser = connect(mapState, {
+  onRefreshMe: refreshMe,
+  onRefreshMedia: refreshMyMedia,
+  onRefreshPosts: refreshUserPosts,
+  onRefreshCollections: () =>
+    ({ type: MY_COLLECTIONS_REFRESH_ALL, meta: { retry: true } }) as const,
+})
+
+export const connectInterest = connect((state: AppState) => ({ interest: getInterest(state) }))

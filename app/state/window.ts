@@ -1,5 +1,6 @@
 import { WINDOW_ORIENTATION, WINDOW_RESIZE } from '../core/actions'
 import type { AppState } from '.'
+import { connect } from './connect'
 import { overlay } from './records'
 import { slice } from './slice'
 
@@ -23,3 +24,5 @@ export const window = slice<Window>(
 )
 
 export const isLandscape = (state: AppState) => state.window.isLandscape
+
+export const connectWindow = connect((state: AppState) => state.window)
