@@ -1,0 +1,112 @@
+import {
+  AUTH_OUT,
+  AUTH_UPDATE,
+  COMMUNITY_POSTS_CREATE_SUBMIT,
+  FLUSH,
+  ME_DOWNLOADS_ADD,
+  MEDIA_DOWNLOAD,
+  MEDIA_LOADED_MULTI,
+  MEETUPEVENTS_CHECKIN_LOAD,
+  MEETUPEVENTS_CHECKIN_SEEN,
+  REHYDRATE,
+  SETTINGS_CHANGE,
+  USER_BLOCK,
+} from '../../app/core/actions'
+import type { AppState } from '../../app/state'
+import { isSignedIn } from '../../app/state/auth'
+import { isUserBlocked } from '../../app/state/blockedUsers'
+import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/downloads'
+import { getMediaById } from '../../app/state/media'
+import { getCheckIns } from '../../app/state/meetupEventCheckIn'
+import { getSetting } from '../../app/state/settings'
+import { after, medium, page } from './samples'
+
+const auth = { token: 't', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+const ticket = (token: string) =>
+  ({
+    type: MEETUPEVENTS_CHECKIN_LOAD,
+    id: '3',
+    payload: { id: '3', ticket: token, status: 'checked_in', user_id: '2', checked_on: 1 },
+  }) as const
+
+/** What is written down is text: everything else is lost on the way. */
+const restart = (before: AppState, now = after([])) =>
+  after([{ type: REHYDRATE, payload: JSON.parse(JSON.stringify(before)) }], now)
+
+test('after a restart everything is as it was, but for what was under way', () => {
+  const before = after([
+    { type: AUTH_UPDATE, auth },
+    { type: MEDIA_LOADED_MULTI, payload: page([medium('7')]) },
+    { type: USER_BLOCK, id: '9' },
+    { type: MEDIA_DOWNLOAD, id: '7' },
+    { type: ME_DOWNLOADS_ADD, id: '7', payload: '/photos/7.jpg' },
+    { type: MEDIA_DOWNLOAD, id: '8' },
+    { type: SETTINGS_CHANGE, field: 'uploadAgreement', value: true },
+    {
+      type: COMMUNITY_POSTS_CREATE_SUBMIT,
+      id: '1',
+      communityId: '1',
+      body: { description: '', medium_ids: [] },
+    },
+  ])
+  // Someone who listens makes a stream that can't be written down.
+  getDownloadProgress(before, '8')?.subscribe()
+
+  const state = restart(before)
+  expect(isSignedIn(state)).toBe(true)
+  expect(getMediaById(state, '7')).toEqual(getMediaById(before, '7'))
+  expect(isUserBlocked(state, '9')).toBe(true)
+  expect(getDownloadedFile(state, '7')).toBe('/photos/7.jpg')
+  expect(getSetting(state, 'uploadAgreement')).toBe(true)
+
+  expect(getDownloadProgress(state, '8')).toBeUndefined()
+  expect(getSetting(state, 'isSubmittingPost')).toBeFalsy()
+})
+
+test('what began before the saved state was read goes on', () => {
+  const now = after([
+    { type: MEDIA_DOWNLOAD, id: '8' },
+    { type: SETTINGS_CHANGE, field: 'downloadWidth', value: '640' },
+  ])
+  const state = restart(
+    after([{ type: SETTINGS_CHANGE, field: 'cellularOptOut', value: true }]),
+    now,
+  )
+  expect(getDownloadProgress(state, '8')).toBeInstanceOf(Progress)
+  expect(state.settings).toMatchObject({ downloadWidth: '640', cellularOptOut: true })
+})
+
+test('what was too old comes back empty, and the app starts signed out', () => {
+  const expired = JSON.parse('{"auth":{},"media":{},"users":{},"meetupEventDetails":{}}')
+  const state = after([{ type: REHYDRATE, payload: expired }])
+  expect(isSignedIn(state)).toBe(false)
+  expect(getMediaById(state, '7')).toBeUndefined()
+  const loaded = after([{ type: MEDIA_LOADED_MULTI, payload: page([medium('7')]) }], state)
+  expect(getMediaById(loaded, '7')).toBeDefined()
+})
+
+test.each(['abc', 'constructor', '__proto__'])('the scan of the ticket "%s" is kept', (token) => {
+  const seen = { type: MEETUPEVENTS_CHECKIN_SEEN, id: '3', payload: { ticket: token } } as const
+  expect(getCheckIns(after([seen]), '3')).toBeUndefined()
+
+  const state = after([seen], restart(after([ticket(token)])))
+  expect(Object.entries(getCheckIns(state, '3') ?? {})).toEqual([
+    [token, expect.objectContaining({ ticket: token, seen: true })],
+  ])
+})
+
+test.each([
+  { action: { type: AUTH_OUT }, keepsMedia: true },
+  { action: { type: FLUSH }, keepsMedia: false },
+] as const)('$action.type ends the session and keeps the media: $keepsMedia', (row) => {
+  const before = after([
+    { type: AUTH_UPDATE, auth },
+    { type: MEDIA_LOADED_MULTI, payload: page([medium('7')]) },
+    { type: SETTINGS_CHANGE, field: 'myCommunityId', value: '1' },
+    { type: SETTINGS_CHANGE, field: 'uploadAgreement', value: true },
+  ])
+  const state = after([row.action], before)
+  expect(isSignedIn(state)).toBe(false)
+  expect(getMediaById(state, '7') !== undefined).toBe(row.keepsMedia)
+  expect(state.settings).toMatchObject({ myCommunityId: null, uploadAgreement: true })
+})

@@ -1,0 +1,140 @@
+import { type Action, FLUSH } from '../../app/core/actions'
+import type {
+  Comment,
+  FlatUser,
+  Medium,
+  MediumAttributes,
+  Photo,
+  Post,
+  User,
+} from '../../app/core/api'
+import { type AppState, reducer } from '../../app/state'
+
+/** The state after these actions, from the start or from a state before. */
+export const after = (
+  actions: readonly Action[],
+  state: AppState = reducer(undefined, { type: FLUSH }),
+): AppState => actions.reduce(reducer, state)
+
+export const flatUser = (id: string, fields: Partial<FlatUser> = {}): FlatUser => ({
+  id,
+  first_name: 'Ada',
+  last_name: 'Berg',
+  username: `ada${id}`,
+  slug: `ada${id}`,
+  avatar: null,
+  bio: '',
+  location: '',
+  website: '',
+  instagram: '',
+  twitter: '',
+  youtube: '',
+  tiktok: '',
+  paypal: '',
+  donate_url: null,
+  email: '',
+  phone: '',
+  confirmed: true,
+  following: false,
+  followers_count: 0,
+  followings_count: 0,
+  photos_count: 0,
+  media_count: 0,
+  collections_count: 0,
+  image_views_all_time: 0,
+  image_views_last_30_days: 0,
+  leaderboard_all_time_position: 0,
+  leaderboard_last_30_days_position: 0,
+  hide_from_leaderboard: false,
+  last_uploaded_at: null,
+  preview_images: [],
+  hero: false,
+  active_hero: false,
+  staff: false,
+  badges: [],
+  open_to_receive_messages: false,
+  ...fields,
+})
+
+export const user = (id: string, fields?: Partial<FlatUser>): User => {
+  const { id: _, ...attributes } = flatUser(id, fields)
+  return { id, type: 'users', attributes }
+}
+
+const renditions: Photo['image'] = {
+  small: 's',
+  medium: 'm',
+  large: 'l',
+  fixed_width_medium: 'fm',
+  fixed_width_large: 'fl',
+  download_link: 'd',
+}
+
+const photo: MediumAttributes & Photo = {
+  title: '',
+  slug: '',
+  width: 40,
+  height: 30,
+  user: flatUser('1'),
+  tags: [],
+  status: 'approved',
+  pending: false,
+  starred: false,
+  liked: false,
+  reactions: {
+    technical: { reacted: false, count: 3 },
+    emotional: { reacted: false, count: 0 },
+    stylistic: { reacted: true, count: 0 },
+  },
+  collection_ids: [],
+  donate_url: null,
+  main_color: [0, 0, 5],
+  image: renditions,
+}
+
+export const medium = (id: string, fields: Partial<typeof photo> = {}): Medium => ({
+  id,
+  type: 'media',
+  attributes: { ...photo, ...fields },
+  meta: { policy: { can_react: true, delete: false } },
+})
+
+export const comment = (id: string, fields: Partial<Comment['attributes']> = {}): Comment => ({
+  id,
+  type: 'comments',
+  attributes: {
+    text: 'Nice',
+    created_at: '2026-01-05T12:00:00Z',
+    post_id: '5',
+    author: user('2'),
+    replies_count: 0,
+    highlighted_reply: null,
+    attachments: [],
+    ...fields,
+  },
+  meta: { policy: { can_reply: true, can_edit: false, can_delete: false } },
+})
+
+export const post = (id: string, fields: Partial<Post['attributes']> = {}): Post => ({
+  id,
+  type: 'posts',
+  attributes: {
+    author: user('1'),
+    community: { id: '1' },
+    description: '',
+    media: [],
+    comments_count: 0,
+    created_at: '2026-01-05T12:00:00Z',
+    edited_at: null,
+    pinned: false,
+    highlighted_comment: null,
+    highlighted_commenters: [],
+    ...fields,
+  },
+  meta: { policy: { can_comment: true, can_reply: true, can_edit: false, can_delete: false } },
+})
+
+export const page = <R>(data: R[], current_page = 1, total_results = data.length) => ({
+  data,
+  pagination: { current_page, total_pages: 9, total_results },
+})

@@ -1,0 +1,84 @@
+import {
+  MONTHLYSTATS_DATA_RECENT_LOAD,
+  MONTHLYSTATS_TOPMEDIA_LOAD,
+  setMilestone,
+  USERSTATS_GRAPHS_LOADED,
+  USERSTATS_TOPICS_LOADED,
+  YEARINREVIEW_DATA_LOAD,
+} from '../../app/core/actions'
+import type { PopularTopics, StatsGraphs } from '../../app/core/api'
+import { getMonthlyStatsEntry } from '../../app/state/monthlyStats'
+import { getYearInReviewEntry } from '../../app/state/myYearInReview'
+import { getUserStatsById } from '../../app/state/userStats'
+import { after, medium, page } from './samples'
+
+const graphs: StatsGraphs = {
+  id: '1',
+  type: 'user_stats',
+  attributes: {
+    views: [
+      { date: '2024-12', value: 5 },
+      { date: '2025-01', value: 1 },
+      { date: '2025-02', value: 2 },
+    ],
+    downloads: [],
+    likes: [],
+    followers: [],
+  },
+}
+
+test.each([
+  { starred: [2, 5], top: ['1', '2', '3'] },
+  { starred: [2, 3, 5, 6], top: ['2', '3', '5'] },
+])('with $starred featured, the story of the month shows $top', ({ starred, top }) => {
+  const media = [1, 2, 3, 4, 5, 6].map((id) =>
+    medium(String(id), { starred: starred.includes(id) }),
+  )
+  const month = { monthNum: 11, yearNum: 2026 }
+  const overview = { views: 1, downloads: 0, likes: 0, followers: 0, span: 'last_30_days' } as const
+  const state = after([
+    { type: MONTHLYSTATS_TOPMEDIA_LOAD, payload: page(media), id: '1', ...month },
+    {
+      type: MONTHLYSTATS_DATA_RECENT_LOAD,
+      payload: { id: '1', type: 'user_stats', attributes: overview },
+      ...month,
+    },
+  ])
+  expect(getMonthlyStatsEntry(state, month, '1')).toEqual({
+    month: 11,
+    year: 2026,
+    user_id: '1',
+    recent: overview,
+    top_media: top,
+  })
+})
+
+test('the story of a year counts that year only', () => {
+  const state = after([{ type: YEARINREVIEW_DATA_LOAD, payload: graphs, yearNum: '2025' }])
+  expect(getYearInReviewEntry(state, '2025')).toMatchObject({ views_total: 3, downloads_total: 0 })
+})
+
+test('each load fills its own part of the figures', () => {
+  const topics: PopularTopics = {
+    id: '1',
+    type: 'user_stats',
+    attributes: { popular_topics: ['sea'] },
+  }
+  const state = after([
+    { type: USERSTATS_GRAPHS_LOADED, payload: { data: graphs } },
+    { type: USERSTATS_TOPICS_LOADED, payload: { data: topics } },
+  ])
+  expect(getUserStatsById(state, '1')).toEqual({
+    graphs: graphs.attributes,
+    topics: topics.attributes,
+  })
+})
+
+test('a milestone takes the place of the one before, and a value of 0 counts', () => {
+  const state = after([
+    setMilestone(1000, 'views'),
+    setMilestone(0, 'timetovalue'),
+    setMilestone(5),
+  ])
+  expect(state.myMilestones).toEqual({ timetovalue: expect.objectContaining({ value: 0 }) })
+})
