@@ -9,6 +9,7 @@ const config = getDefaultConfig(__dirname)
 const modules = ['yml', 'svg']
 config.resolver.sourceExts.push(...modules)
 config.resolver.assetExts = config.resolver.assetExts.filter((type) => !modules.includes(type))
+config.resolver.assetExts.push('woff2')
 config.transformer.babelTransformerPath = require.resolve('./scripts/transformer')
 
 // The local back end answers on the app's own origin, so `expo start --web` is the one development command.
