@@ -68,14 +68,14 @@ function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }:
 function withPage(list: List, items: readonly unknown[], { pagination }: Page<unknown>): List {
   const loaded = pagination?.current_page ? pagination : DEFAULT_LOADED_PAGINATION
   const page = loaded.current_page
-  const held = list.pages[page]
+  const furthest = list.pagination.current_page
   return {
     ...list,
     // An equal page stays identical: what is drawn from it needn't be drawn again.
-    pages: isEqual(items, held) ? list.pages : { ...list.pages, [page]: items },
-    // A held page that is loaded again doesn't send the reader back to it.
-    pagination: held
-      ? { ...loaded, current_page: Math.max(page, list.pagination.current_page) }
+    pages: isEqual(items, list.pages[page]) ? list.pages : { ...list.pages, [page]: items },
+    // An early page that is loaded again doesn't send the reader back to it.
+    pagination: list.pages[furthest]
+      ? { ...loaded, current_page: Math.max(page, furthest) }
       : loaded,
   }
 }

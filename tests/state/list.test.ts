@@ -1,0 +1,264 @@
+import {
+  type Action,
+  AUTH_OUT,
+  addToCollection,
+  COLLECTION_MEDIA_LOAD,
+  COMMUNITY_POSTS_FOLLOWED_LOAD,
+  COMMUNITY_POSTS_LOAD,
+  COMMUNITY_POSTS_PINNED_LOAD,
+  COMMUNITY_POSTS_REMOVE,
+  CONNECTION_CHANGE,
+  FLUSH,
+  FOLLOWING_MEDIA_LOAD,
+  followUser,
+  getMeLikes,
+  likeMedium,
+  ME_LIKES_ADD,
+  ME_LIKES_FAIL,
+  ME_LIKES_LOAD,
+  ME_LIKES_REMOVE,
+  MEDIA_BLOCK,
+  MEDIA_DELETE,
+  MEDIA_UNBLOCK,
+  MY_MEDIA_LOADED,
+  POPULAR_SEARCH_LOAD,
+  REHYDRATE,
+  refreshMeLikes,
+  removeFromCollection,
+  retryLater,
+  UPLOAD_DONE,
+  USER_BLOCK,
+  USER_POSTS_LOAD,
+} from '../../app/core/actions'
+import type { AppState } from '../../app/state'
+import {
+  type AnyListKey,
+  canLoadMore,
+  getItems,
+  getList,
+  getRequesting,
+  nextPage,
+} from '../../app/state/listView'
+import { after, flatUser, medium, page, post } from './samples'
+
+const media = (...ids: string[]) => ids.map((id) => medium(id))
+const likes = (number: number, ...ids: string[]): Action => ({
+  type: ME_LIKES_LOAD,
+  meta: {},
+  payload: page(media(...ids), number),
+})
+const fail: Action = { type: ME_LIKES_FAIL, meta: {}, redirect: null }
+const connect = (payload: boolean): Action => ({ type: CONNECTION_CHANGE, payload })
+
+const show = (state: AppState, key: AnyListKey, id?: string) => getItems(state, key, id).join('')
+
+test.each<[string, Action[], items: string, next: number, 'ready' | 'loading' | 'idle']>([
+  ['is empty at first', [], '', 1, 'ready'],
+  ['waits for its first page', [getMeLikes()], '', 1, 'loading'],
+  ['does not wait for a page it holds', [likes(1, 'a'), getMeLikes()], 'a', 2, 'ready'],
+  ['waits for its next page', [likes(1, 'a'), getMeLikes(2)], 'a', 2, 'loading'],
+  ['shows its pages in order', [likes(2, 'c'), likes(1, 'a', 'b')], 'abc', 3, 'ready'],
+  [
+    'stays where it is when an early page comes again',
+    [likes(1, 'a'), likes(2, 'b'), likes(1, 'c')],
+    'cb',
+    3,
+    'ready',
+  ],
+  ['begins anew', [likes(1, 'a'), likes(2, 'b'), refreshMeLikes(), likes(1, 'c')], 'c', 2, 'ready'],
+  [
+    'shows what was added first, and once',
+    [likes(1, 'a', 'b'), { type: ME_LIKES_ADD, id: 'b' }],
+    'ba',
+    2,
+    'ready',
+  ],
+  [
+    'can be added to before it has loaded',
+    [
+      { type: ME_LIKES_ADD, id: 'a' },
+      { type: ME_LIKES_ADD, id: 'b' },
+    ],
+    'ba',
+    1,
+    'ready',
+  ],
+  [
+    'loses what was removed',
+    [likes(1, 'a', 'b'), likes(2, 'a'), { type: ME_LIKES_REMOVE, id: 'a' }],
+    'b',
+    3,
+    'ready',
+  ],
+  ['stops after a failure', [likes(1, 'a'), fail, getMeLikes(2)], 'a', 2, 'idle'],
+  ['goes on when a page comes after all', [fail, likes(1, 'a')], 'a', 2, 'ready'],
+  ['rests while offline', [likes(1, 'a'), connect(false)], 'a', 2, 'idle'],
+  [
+    'did not fail when there was no connection',
+    [connect(false), fail, connect(true)],
+    '',
+    1,
+    'ready',
+  ],
+  [
+    'rests while its page waits to be asked for again',
+    [getMeLikes(), fail, retryLater(getMeLikes())],
+    '',
+    1,
+    'idle',
+  ],
+  ['ends with its last page', [likes(9, 'a')], 'a', 10, 'idle'],
+  [
+    'takes an answer without page numbers for all there is',
+    [{ type: ME_LIKES_LOAD, meta: {}, payload: { data: media('a') } }],
+    'a',
+    2,
+    'idle',
+  ],
+  ['is empty for the next person', [likes(1, 'a'), { type: AUTH_OUT }], '', 1, 'ready'],
+  ['is empty after a reset', [likes(1, 'a'), { type: FLUSH }], '', 1, 'ready'],
+])('a list %s', (_, actions, items, next, status) => {
+  const state = after(actions)
+
+  expect(show(state, 'myLikes')).toBe(items)
+  expect(nextPage(state, 'myLikes')).toBe(next)
+  expect(canLoadMore(state, 'myLikes')).toBe(status === 'ready')
+  expect(getRequesting(state, 'myLikes')).toBe(status === 'loading')
+})
+
+test('uploads come first in the own media, and deleted ones leave them', () => {
+  const state = after([
+    { type: MY_MEDIA_LOADED, meta: {}, payload: page(media('a', 'b', 'c'), 1, 3) },
+    { type: UPLOAD_DONE, ids: ['d'], payload: { id: 'd', name: 'd.jpg' } },
+    { type: MEDIA_DELETE, ids: ['a', 'c'] },
+  ])
+  expect(show(state, 'myMedia')).toBe('db')
+  expect(getList(state, 'myMedia').pagination.total_results).toBe(2)
+})
+
+test('each collection has a list of its own, which outlives the session', () => {
+  const load = (id: string, ...ids: string[]): Action => ({
+    type: COLLECTION_MEDIA_LOAD,
+    meta: { id },
+    payload: page(media(...ids)),
+  })
+  const state = after([
+    load('1', 'a'),
+    load('2', 'a', 'b'),
+    // Any text can come out of a link.
+    load('constructor', 'c'),
+    addToCollection('d', '1'),
+    removeFromCollection('a', '2'),
+    { type: AUTH_OUT },
+  ])
+  expect(['1', '2', '3', 'constructor'].map((id) => show(state, 'collectionMedia', id))).toEqual([
+    'da',
+    'b',
+    '',
+    'c',
+  ])
+})
+
+test('a deleted post leaves the lists that hold it, and no others', () => {
+  const load = (
+    type:
+      | typeof COMMUNITY_POSTS_LOAD
+      | typeof USER_POSTS_LOAD
+      | typeof COMMUNITY_POSTS_PINNED_LOAD
+      | typeof COMMUNITY_POSTS_FOLLOWED_LOAD,
+    id: string,
+    ...ids: string[]
+  ): Action => ({
+    type,
+    meta: { id },
+    payload: page(ids.map((id) => post(id))),
+  })
+  const before = after([
+    load(COMMUNITY_POSTS_LOAD, 'town', 'a', 'b'),
+    load(COMMUNITY_POSTS_PINNED_LOAD, 'town', 'b'),
+    load(COMMUNITY_POSTS_FOLLOWED_LOAD, 'town', 'a'),
+    load(USER_POSTS_LOAD, 'author', 'a', 'c'),
+    load(USER_POSTS_LOAD, 'other', 'b'),
+  ])
+  const state = after([{ type: COMMUNITY_POSTS_REMOVE, id: 'a', meta: { id: 'town' } }], before)
+
+  const total = (key: 'communityPosts' | 'communityPostsFollowed' | 'userPosts', id: string) => [
+    show(state, key, id),
+    getList(state, key, id).pagination.total_results,
+  ]
+  expect(total('communityPosts', 'town')).toEqual(['b', 1])
+  expect(total('communityPostsFollowed', 'town')).toEqual(['', 0])
+  expect(total('userPosts', 'author')).toEqual(['c', 1])
+  expect(state.communityPostsPinned).toBe(before.communityPostsPinned)
+  expect(Object.keys(state.userPosts)).toEqual(['author', 'other'])
+})
+
+test('whoever follows someone else gets another feed', () => {
+  const feed: Action = { type: FOLLOWING_MEDIA_LOAD, meta: {}, payload: page(media('a')) }
+  expect(show(after([feed, { ...followUser('1'), undo: true }]), 'followingMedia')).toBe('')
+})
+
+test('blocked media and the media of blocked people are left out, but not posts with the same ids', () => {
+  const state = after([
+    likes(1, '1', '2'),
+    { type: ME_LIKES_LOAD, meta: {}, payload: page([medium('3', { user: flatUser('8') })], 2) },
+    { type: USER_POSTS_LOAD, meta: { id: '1' }, payload: page([post('1')]) },
+    { type: MEDIA_BLOCK, id: '1' },
+    { type: USER_BLOCK, id: '8' },
+  ])
+  expect(show(state, 'myLikes')).toBe('2')
+  expect(show(state, 'userPosts', '1')).toBe('1')
+  expect(show(after([{ type: MEDIA_UNBLOCK, id: '1' }], state), 'myLikes')).toBe('12')
+})
+
+test('a list that shows the same is the identical list', () => {
+  const searches = () => [{ query: 'sea', image: 'https://service.test/sea.jpg' }]
+  let state = after([
+    likes(1, 'a', 'b'),
+    likes(2, 'c'),
+    { type: POPULAR_SEARCH_LOAD, meta: {}, payload: page(searches()) },
+  ])
+  const look = () => [
+    getItems(state, 'myLikes'),
+    getItems(state, 'popularSearch'),
+    getItems(state, 'myMedia'),
+    getItems(state, 'userLikes', '1'),
+    getItems(state, 'curatedMedia'),
+  ]
+  const seen = look()
+
+  for (const action of [
+    likeMedium('a'),
+    { type: MEDIA_BLOCK, id: 'z' },
+    likes(1, 'a', 'b'),
+    getMeLikes(3),
+    likes(3, 'c'),
+    { type: POPULAR_SEARCH_LOAD, meta: {}, payload: page(searches(), 2) },
+    connect(false),
+  ] satisfies Action[]) {
+    state = after([action], state)
+    look().forEach((items, place) => {
+      expect(items).toBe(seen[place])
+    })
+  }
+})
+
+test('a saved list comes back without the marks of its last request, and not without its media', () => {
+  const saved = after([
+    { type: MY_MEDIA_LOADED, meta: {}, payload: page(media('a')) },
+    { type: POPULAR_SEARCH_LOAD, meta: {}, payload: page([{ query: 'sea', image: 'x' }]) },
+    connect(false),
+  ])
+  const restart = (copy: object) =>
+    after([{ type: REHYDRATE, payload: JSON.parse(JSON.stringify(copy)) }])
+
+  const state = restart(saved)
+  expect(show(state, 'myMedia')).toBe('a')
+  expect(canLoadMore(state, 'myMedia')).toBe(true)
+
+  const { media: _, ...withoutMedia } = saved
+  for (const copy of [withoutMedia, { ...saved, media: {} }]) {
+    expect(show(restart(copy), 'myMedia')).toBe('')
+    expect(getItems(restart(copy), 'popularSearch')).toHaveLength(1)
+  }
+})
