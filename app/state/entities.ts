@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, mapValues } from 'es-toolkit'
 import type { Id, Time } from '../core/api'
 import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
@@ -58,7 +58,7 @@ export function remove<R>(entities: Entities<R>, id: Id): Entities<R> {
   return { ...entities, groups: { ...entities.groups, [group]: records } }
 }
 
-export const changeAll = <R>(entities: Entities<R>, toRecord: (held: R) => R): Entities<R> =>
-  Object.values(entities.groups)
-    .flatMap(Object.keys)
-    .reduce((all, id) => change(all, id, toRecord), entities)
+export const changeAll = <R>(entities: Entities<R>, toRecord: (held: R) => R): Entities<R> => ({
+  ...entities,
+  groups: mapValues(entities.groups, (records) => mapValues(records, toRecord)),
+})

@@ -1,6 +1,7 @@
-import { omit, without } from 'es-toolkit'
+import { mapValues, omit, without } from 'es-toolkit'
 import {
   type Action,
+  AUTH_OUT,
   CHALLENGE_MEDIA_LOAD,
   CHALLENGE_WINNER_LOAD,
   COLLECTION_MEDIA_ADD,
@@ -47,7 +48,16 @@ import {
 import type { Comment, Id, Medium, Page, Post, ReactionType } from '../core/api'
 import type { AppState } from '.'
 import { getAttachedMedia } from './commentDetails'
-import { change, type Entities, expireIn, find, noEntities, restore, store } from './entities'
+import {
+  change,
+  changeAll,
+  type Entities,
+  expireIn,
+  find,
+  noEntities,
+  restore,
+  store,
+} from './entities'
 import { type MediaRecord, type ReactionCount, toMediaRecord } from './mediaRecord'
 import { slice } from './slice'
 
@@ -112,6 +122,14 @@ const changeCollections = (media: Media, id: Id, toIds: (held: readonly Id[]) =>
     collection_ids: toIds(medium.collection_ids ?? []),
   }))
 
+/** What one person likes is no business of the next. */
+const forgetViewer = ({ reactions, ...medium }: MediaRecord): MediaRecord => ({
+  ...medium,
+  liked: false,
+  collection_ids: [],
+  reactions: reactions && mapValues(reactions, (held) => held && { ...held, reacted: false }),
+})
+
 export const media = slice<Media>(noEntities, {
   [CHALLENGE_MEDIA_LOAD]: addPage,
   [CHALLENGE_WINNER_LOAD]: addPage,
@@ -159,6 +177,7 @@ export const media = slice<Media>(noEntities, {
   [COLLECTION_MEDIA_REMOVE]: (media, { id, meta }) =>
     changeCollections(media, id, (held) => without(held, meta.id)),
 
+  [AUTH_OUT]: (media) => changeAll(media, forgetViewer),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.media),
   [FLUSH]: () => noEntities,
 })

@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit'
 import {
+  AUTH_OUT,
   CHALLENGE_MEDIA_LOAD,
   CHALLENGE_PHOTOGRAPHERS_LOAD,
   CHALLENGE_WINNER_LOAD,
@@ -48,7 +49,7 @@ import type {
   User,
 } from '../core/api'
 import type { AppState } from '.'
-import { change, type Entities, find, noEntities, restore, store } from './entities'
+import { change, changeAll, type Entities, find, noEntities, restore, store } from './entities'
 import { getExpireKey } from './expiry'
 import { slice } from './slice'
 
@@ -170,6 +171,8 @@ export const users = slice<Users>(noEntities, {
       ? change(state, meta.id, (user) => ({ ...user, collections_count: pagination.total_results }))
       : state,
 
+  // The next person follows others.
+  [AUTH_OUT]: (state) => changeAll(state, (user) => ({ ...user, following: false })),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.users),
   [FLUSH]: () => noEntities,
 })

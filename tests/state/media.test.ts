@@ -1,4 +1,5 @@
 import {
+  AUTH_OUT,
   COLLECTION_MEDIA_ADD,
   COLLECTION_MEDIA_REMOVE,
   COMMUNITY_POSTS_LOAD,
@@ -58,6 +59,22 @@ test.each([
   const { media, users } = after([action], loaded)
   expect(media).toBe(loaded.media)
   expect(users.groups).toBe(loaded.users.groups)
+})
+
+test('the next person on this device sees none of the marks of the one before', () => {
+  const marks = [
+    likeMedium('7'),
+    reactToMedium('7', 'technical'),
+    followUser('1'),
+    { type: COLLECTION_MEDIA_ADD, id: '7', meta: { id: 'c' } } as const,
+  ]
+  const state = after([...marks, { type: AUTH_OUT }], loaded)
+  expect(getMediaById(state, '7')).toMatchObject({
+    liked: false,
+    collection_ids: [],
+    reactions: { technical: { reacted: false, count: 4 } },
+  })
+  expect(getUserById(state, '1')?.following).toBe(false)
 })
 
 test('what is loaded again unchanged stays the identical record', () => {
