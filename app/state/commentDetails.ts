@@ -1,5 +1,7 @@
 import {
   AUTH_OUT,
+  COMMUNITY_POST_DETAIL_LOAD,
+  COMMUNITY_POSTS_EDIT_LOAD,
   COMMUNITY_POSTS_FOLLOWED_LOAD,
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
@@ -66,6 +68,9 @@ const addFromPosts = (
     payload.data.flatMap(({ attributes }) => attributes.highlighted_comment ?? []),
   )
 
+const addFromPost = (comments: CommentDetails, { payload }: { payload: { data: Post } }) =>
+  addFromPosts(comments, { payload: { data: [payload.data] } })
+
 const edit = (
   comments: CommentDetails,
   id: Id,
@@ -81,6 +86,8 @@ export const commentDetails = slice<CommentDetails>(noEntities, {
   [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
   [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
   [USER_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
+  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
   [POST_COMMENTS_LOAD]: (state, { payload }) => add(state, payload.data),
   [POST_COMMENTS_ADD]: (state, { payload }) => store(state, [payload], toRecord),
 

@@ -44,7 +44,7 @@ export const downloads = slice<Downloads>(
     }),
     [REHYDRATE]: (state, { payload }) => ({
       ...state,
-      filesById: { ...state.filesById, ...payload.downloads?.filesById },
+      filesById: { ...payload.downloads?.filesById, ...state.filesById },
     }),
     [FLUSH]: () => ({ filesById: {}, progressById: {} }),
   },

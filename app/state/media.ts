@@ -7,6 +7,8 @@ import {
   COLLECTION_MEDIA_ADD,
   COLLECTION_MEDIA_LOAD,
   COLLECTION_MEDIA_REMOVE,
+  COMMUNITY_POST_DETAIL_LOAD,
+  COMMUNITY_POSTS_EDIT_LOAD,
   COMMUNITY_POSTS_FOLLOWED_LOAD,
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
@@ -77,6 +79,9 @@ const addFromPosts = (media: Media, { payload }: { payload: { data: readonly Pos
       highlighted_comment ? getAttachedMedia(highlighted_comment) : [],
     ),
   ])
+
+const addFromPost = (media: Media, { payload }: { payload: { data: Post } }) =>
+  addFromPosts(media, { payload: { data: [payload.data] } })
 
 const addFromComments = (media: Media, { payload }: { payload: { data: readonly Comment[] } }) =>
   add(media, payload.data.flatMap(getAttachedMedia))
@@ -158,6 +163,8 @@ export const media = slice<Media>(noEntities, {
   [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
   [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
   [USER_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
+  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
   [POST_COMMENTS_LOAD]: addFromComments,
   [POST_COMMENT_REPLIES_LOAD]: addFromComments,
 

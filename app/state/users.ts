@@ -6,6 +6,8 @@ import {
   CHALLENGE_WINNER_LOAD,
   COLLECTION_MEDIA_LOAD,
   COMMUNITY_LOAD,
+  COMMUNITY_POST_DETAIL_LOAD,
+  COMMUNITY_POSTS_EDIT_LOAD,
   COMMUNITY_POSTS_FOLLOWED_LOAD,
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
@@ -96,6 +98,9 @@ const addFromPosts = (users: Users, { payload }: List<Post>) =>
     ]),
   )
 
+const addFromPost = (users: Users, { payload }: { payload: { data: Post } }) =>
+  addFromPosts(users, { payload: { data: [payload.data] } })
+
 const addFromComments = (users: Users, { payload }: List<Comment>) =>
   addAll(
     users,
@@ -141,6 +146,8 @@ export const users = slice<Users>(noEntities, {
   [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
   [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
   [USER_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
+  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
   [POST_COMMENTS_LOAD]: addFromComments,
   [POST_COMMENT_REPLIES_LOAD]: addFromComments,
   [MEDIA_REACTIONS_EMOTIONAL_LOAD]: addFromReactions,

@@ -2,6 +2,7 @@ import {
   AUTH_OUT,
   COLLECTION_MEDIA_ADD,
   COLLECTION_MEDIA_REMOVE,
+  COMMUNITY_POST_DETAIL_LOAD,
   COMMUNITY_POSTS_LOAD,
   followUser,
   likeMedium,
@@ -122,19 +123,19 @@ test('a medium leaves a collection however often it was added', () => {
   expect(getMediaById(removed, '7')?.collection_ids).toEqual([])
 })
 
-test('a post brings its people, media and comments, and each of them is held once', () => {
-  const attachment = {
-    id: 'a',
-    type: 'attachments',
-    attributes: { attachment_type: 'medium', medium: medium('9') },
-  } as const
-  const newest = comment('3', {
-    author: user('4', { first_name: 'Eve' }),
-    attachments: [attachment],
-  })
-  const feed = [post('5', { media: [medium('8')], highlighted_comment: newest })]
-  const state = after([{ type: COMMUNITY_POSTS_LOAD, payload: page(feed), meta: { id: '1' } }])
+const attachment = {
+  id: 'a',
+  type: 'attachments',
+  attributes: { attachment_type: 'medium', medium: medium('9') },
+} as const
+const newest = comment('3', { author: user('4', { first_name: 'Eve' }), attachments: [attachment] })
+const written = post('5', { media: [medium('8')], highlighted_comment: newest })
 
+test.each([
+  ['a feed', { type: COMMUNITY_POSTS_LOAD, payload: page([written]), meta: { id: '1' } }],
+  ['a link', { type: COMMUNITY_POST_DETAIL_LOAD, payload: { data: written }, id: '5' }],
+] as const)('from %s, a post brings its people, media and comments, each held once', (_, load) => {
+  const state = after([load])
   expect(getPostById(state, '5')?.attributes).toMatchObject({
     author: '1',
     media: ['8'],
