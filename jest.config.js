@@ -32,9 +32,9 @@ module.exports = {
       preset: 'jest-expo/ios',
       transform: modules,
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
-      // react-redux gives React Native an ES module, and the icons are drawings.
+      // react-redux and uuid give React Native ES modules, and the icons are drawings.
       transformIgnorePatterns: [
-        untranspiled.replace('(?!', '(?!react-redux/|@phosphor-icons/|'),
+        untranspiled.replace('(?!', '(?!react-redux/|uuid/|@phosphor-icons/|'),
         ...others,
       ],
       resolver: '<rootDir>/tests/ui/resolver.js',

@@ -26,8 +26,10 @@ export const requestPushPermission = async (): Promise<PushPermission> =>
       )
 
 /** The app's own question leads somewhere: iOS shows its dialog once, Android has settings behind it. */
-export const canAskForPush = async (): Promise<boolean> =>
-  isAndroid || (await getPushPermission()) === 'denied'
+export const canAskForPush = async (): Promise<boolean> => {
+  const permission = await getPushPermission()
+  return permission === 'denied' || (isAndroid && permission === 'blocked')
+}
 
 /** The app hands over its token by itself. On iOS the service that sends the messages does that. */
 export const registersPushToken: boolean = isAndroid

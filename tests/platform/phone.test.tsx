@@ -1,0 +1,57 @@
+import * as Keychain from 'react-native-keychain'
+import { secureStorage } from '../../app/platform/secureStorage'
+import { openTracker } from '../../app/platform/tracker'
+import { shareWithWidget } from '../../app/platform/widgetSecrets'
+
+// Only the packages that need a real phone are replaced.
+
+const mockSecrets = new Map<string, string>()
+jest.mock('expo-secure-store', () => ({
+  setItemAsync: async (name: string, value: string) => mockSecrets.set(name, value),
+  getItemAsync: async (name: string) => mockSecrets.get(name) ?? null,
+  deleteItemAsync: async (name: string) => mockSecrets.delete(name),
+}))
+jest.mock('react-native-keychain', () => ({ setInternetCredentials: jest.fn(async () => {}) }))
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+jest.mock('react-native-get-random-values', () => {})
+
+test('secrets go to the keychain, under names that it takes', async () => {
+  await secureStorage.set('@ombrix:persist:auth', 'secret')
+  expect([...mockSecrets]).toEqual([['_ombrix_persist_auth', 'secret']])
+  expect(await secureStorage.get('@ombrix:persist:auth')).toBe('secret')
+  await secureStorage.remove('@ombrix:persist:auth')
+  expect(await secureStorage.get('@ombrix:persist:auth')).toBeUndefined()
+})
+
+test('the widget finds its secrets in the part of the keychain that it may read', async () => {
+  await shareWithWidget('host_user', 'token', 'TEAM.widget')
+  const { setInternetCredentials } = jest.mocked(Keychain)
+  expect(setInternetCredentials).toHaveBeenCalledWith('host_user', '', 'token', {
+    accessGroup: 'TEAM.widget',
+  })
+})
+
+test('reports reach the collector in the form that it reads', async () => {
+  const bodies: string[] = []
+  const arrived = new Promise<string>((resolve) => {
+    global.fetch = async (input) => {
+      const request = new Request(input)
+      bodies.push(await request.text())
+      resolve(request.url)
+      return new Response()
+    }
+  })
+  const tracker = await openTracker({
+    namespace: 'appTracker',
+    endpoint: 'http://service.test/collector',
+    appVersion: '1.2.3',
+  })
+  tracker.setUser('7')
+  tracker.event({ category: 'share', action: 'tap' })
+
+  expect(await arrived).toBe('http://service.test/collector/com.snowplowanalytics.snowplow/tp2')
+  const [event] = JSON.parse(bodies[0] ?? '').data
+  expect(event).toMatchObject({ e: 'se', se_ca: 'share', se_ac: 'tap', uid: '7' })
+})
