@@ -1,0 +1,29 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getDeviceLocale } from '../../platform/locale'
+import type { AppState } from '../../state'
+import { SETTINGS_CHANGE } from '../actions'
+import i18n from '../translation'
+import { toLocaleSetting } from './localeSetting'
+
+/** Keeps the app in the device's language, unless another one was chosen, and the texts in the app's. */
+export function LocaleListener() {
+  const dispatch = useDispatch()
+  const { locale, settingsReady } = useSelector((state: AppState) => state.settings)
+
+  useEffect(() => {
+    if (!settingsReady) return
+    const code = getDeviceLocale()
+    const hasMoved = code && !locale?.manuallySelected && code.toLowerCase() !== locale?.deviceCode
+    if (!locale || hasMoved) {
+      dispatch({ type: SETTINGS_CHANGE, field: 'locale', value: toLocaleSetting(code) })
+    }
+  }, [settingsReady, locale, dispatch])
+
+  const language = settingsReady ? locale?.fullCodeI18n : undefined
+  useEffect(() => {
+    if (language && language !== i18n.language) i18n.changeLanguage(language)
+  }, [language])
+
+  return null
+}
