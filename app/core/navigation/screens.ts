@@ -1,3 +1,4 @@
+import SplashScreen from '../start/SplashScreen'
 import Placeholder from './Placeholder'
 import type { ScreenName } from './routes'
 import { atOnce, later, type ScreenCode } from './screen'
@@ -6,7 +7,7 @@ const placeholder = later(() => import('./Placeholder'))
 
 /** What each route shows. Home ships with the app; the code of other screens comes when they open. */
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
-  Splash: atOnce(Placeholder),
+  Splash: atOnce(SplashScreen),
   Home: atOnce(Placeholder),
   CommunityHub: placeholder,
   Upload: placeholder,

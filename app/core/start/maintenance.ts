@@ -1,0 +1,16 @@
+import { withTimeout } from 'es-toolkit'
+import { getApiUrl, waitForConfig } from '../config'
+
+const PATIENCE = 5000
+
+/** Asks the service once. Only its own word closes the app: a service that can't be reached does not. */
+export async function isInMaintenance() {
+  await waitForConfig()
+  try {
+    const probe = () => fetch(getApiUrl() ?? '', { method: 'HEAD' })
+    const { status, headers } = await withTimeout(probe, PATIENCE)
+    return status === 503 && headers.get('X-Maintenancemode') === 'true'
+  } catch {
+    return false
+  }
+}

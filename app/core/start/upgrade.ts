@@ -1,0 +1,18 @@
+import { Linking, Platform } from 'react-native'
+import lt from 'semver/functions/lt'
+import valid from 'semver/functions/valid'
+import { showDialog } from '../../platform/dialog'
+import { type ConfigRecord, VERSION } from '../config'
+
+/** Asks for an update when the service no longer works with this version of the app. */
+export function checkVersion(config: ConfigRecord | undefined) {
+  const required = config?.['base_required_min_version'] ?? ''
+  if (!valid(required) || !lt(VERSION, required)) return
+
+  const store =
+    config?.[`base_force_upgrade_url_${Platform.OS === 'android' ? 'android' : 'ios'}`] ?? ''
+  showDialog('Upgrade now', 'A new version of ombrix is available. Please update your app.', [
+    { text: 'No, thanks', style: 'cancel' },
+    { text: 'Update', onPress: () => Linking.openURL(store).catch(() => {}) },
+  ])
+}
