@@ -1,10 +1,9 @@
-import {
-  format,
-  formatDistanceToNow,
-  formatDistanceToNowStrict,
-  isValid,
-  type Locale,
-} from 'date-fns'
+// One by one: the index of date-fns would bring all of it to every first visit.
+import type { Locale } from 'date-fns'
+import { format } from 'date-fns/format'
+import { formatDistanceToNow } from 'date-fns/formatDistanceToNow'
+import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict'
+import { isValid } from 'date-fns/isValid'
 import { toZonedTime } from 'date-fns-tz/toZonedTime'
 
 /** A time, or a time with the name of the zone to show it in. */
