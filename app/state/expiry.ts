@@ -1,4 +1,4 @@
-import { add } from 'date-fns'
+import { add } from 'date-fns/add'
 import type { Time } from '../core/api'
 
 /** When something that is saved now is too old to be used. */
