@@ -9,6 +9,7 @@ import { type ChallengeDetails, challengeDetails } from './challengeDetails'
 import { type CollectionDetails, collectionDetails } from './collectionDetails'
 import { type CommentDetails, commentDetails } from './commentDetails'
 import { type CommunityDetails, communityDetails } from './communityDetails'
+import { copy } from './copy'
 import { type CursorPagedSlice, curatedMedia } from './cursorList'
 import { type Downloads, downloads } from './downloads'
 import { type Errors, errors } from './errors'
@@ -126,7 +127,9 @@ const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {
 }
 
 /** The whole state after an action; without a state, from the start. */
-export const reducer: (state: AppState | undefined, action: Action) => AppState =
-  combineSlices(slices)
+export const reducer: (state: AppState | undefined, action: Action) => AppState = combineSlices(
+  slices,
+  copy,
+)
 
 export const createRootReducer = (_: { nav: typeof navigation }) => reducer

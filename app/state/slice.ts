@@ -32,7 +32,10 @@ type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
  * One reducer for all slices. Most actions concern a few slices of many, so each action is handed only to
  * those that name its type; the tree stays the same record when none of them changes.
  */
-export function combineSlices<T extends Slices>(slices: T) {
+export function combineSlices<T extends Slices>(
+  slices: T,
+  copy: (state: StateTree<T>) => StateTree<T>,
+) {
   const initial: Record<string, unknown> = {}
   const always: [key: string, reduce: Reducer][] = []
   const listeners = new Map<string, typeof always>()
@@ -48,12 +51,12 @@ export function combineSlices<T extends Slices>(slices: T) {
   }
 
   return (state = initial as StateTree<T>, action: Action): StateTree<T> => {
-    let next: Record<string, unknown> | undefined
+    let next: { [key: string]: unknown } | undefined
     for (const [key, reduce] of listeners.get(action.type) ?? always) {
       const before = state[key]
       const after = reduce(before, action)
       if (after === before) continue
-      next ??= { ...state }
+      next ??= copy(state)
       next[key] = after
     }
     return next ? (next as StateTree<T>) : state
