@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { BackHandler, Linking } from 'react-native'
+import { BackHandler, Linking, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import {
   type Action,
@@ -9,6 +9,8 @@ import {
   settingsReady,
 } from '../../app/core/actions'
 import { Navigator } from '../../app/core/navigation/Navigator'
+import { later } from '../../app/core/navigation/screen'
+import { screens } from '../../app/core/navigation/screens'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { onBackPress } from '../../app/platform/back'
 import { startApp } from '../app'
@@ -19,6 +21,8 @@ jest.mock('expo-screen-orientation', () => ({
   getOrientationAsync: async () => 3,
   addOrientationChangeListener: () => ({ remove() {} }),
 }))
+
+afterEach(() => jest.restoreAllMocks())
 
 async function open(restored: Promise<unknown> = Promise.resolve()) {
   const app = startApp()
@@ -76,6 +80,18 @@ test('a tab shows its screen and keeps it', async () => {
 
   fireEvent.press(screen.getByRole('tab', { name: 'Home' }))
   expect(screen.getByText('Explore')).toBeTruthy()
+})
+
+test('a screen whose code does not arrive can be asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
+  load.mockResolvedValue({ default: () => <Text>Here it is</Text> })
+  jest.replaceProperty(screens, 'Blog', later(load))
+  const { go } = await open()
+  await go(navigate('Blog'))
+
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })))
+  expect(screen.getByText('Here it is')).toBeTruthy()
 })
 
 test('each layout reports the window, and only a turned one concerns the screen', async () => {
