@@ -17,13 +17,10 @@ export function LocaleListener() {
     const hasMoved = code && !locale?.manuallySelected && code.toLowerCase() !== locale?.deviceCode
     if (!locale || hasMoved) {
       dispatch({ type: SETTINGS_CHANGE, field: 'locale', value: toLocaleSetting(code) })
+    } else if (locale.fullCodeI18n !== i18n.language) {
+      i18n.changeLanguage(locale.fullCodeI18n)
     }
   }, [settingsReady, locale, dispatch])
-
-  const language = settingsReady ? locale?.fullCodeI18n : undefined
-  useEffect(() => {
-    if (language && language !== i18n.language) i18n.changeLanguage(language)
-  }, [language])
 
   return null
 }

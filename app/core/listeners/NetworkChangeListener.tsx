@@ -1,0 +1,6 @@
+import { useConnectionReports } from './useConnectionReports'
+
+export function NetworkChangeListener() {
+  useConnectionReports()
+  return null
+}
