@@ -7,6 +7,7 @@ import { Provider } from 'react-redux'
 import { fonts } from '../../ui/theme/fonts'
 import { trackEvent } from '../analytics/track'
 import { configStream, waitForConfig } from '../config'
+import { Listeners } from '../listeners/Listeners'
 import { Navigator } from '../navigation/Navigator'
 import { pingWhileOffline } from '../ping'
 import { SplashView } from './SplashView'
@@ -29,6 +30,7 @@ export function Root() {
       <SafeAreaProvider>
         <Provider store={store}>
           {config ? <Navigator restored={restored} /> : <SplashView />}
+          <Listeners />
         </Provider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
