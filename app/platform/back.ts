@@ -1,17 +1,6 @@
 import { BackHandler } from 'react-native'
-import { addBackListener, askBackListeners, type BackListener } from './backListeners'
-
-/** The way that leads to the screen that shows. */
-export type Journey = {
-  /** The addresses of the screens on it, the first one at the front. */
-  getTrail: () => readonly string[]
-  /** Calls the listener when the trail may have changed. Gives the function that ends this. */
-  subscribe: (listener: () => void) => () => void
-  /** Goes one step back. False when there is none: then the system leaves the app. */
-  goBack: () => boolean
-  /** Opens the screen of an address. */
-  open: (address: string) => void
-}
+import type { BackListener, Journey } from './back.types'
+import { addBackListener, askBackListeners } from './backListeners'
 
 /**
  * Listens to the phone's back key, or to Escape and the buttons of the browser: for sheets that close, and

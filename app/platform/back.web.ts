@@ -1,11 +1,12 @@
 import type * as phone from './back'
+import type { Journey } from './back.types'
 import { addBackListener, askBackListeners, hasBackListener } from './backListeners'
 
 /**
  * The browser's history follows the journey: one entry for each screen on the trail, numbered from 0, so that
  * a step through the history tells its direction. `at` is the number of the present entry.
  */
-let journey: phone.Journey | undefined
+let journey: Journey | undefined
 let at = 0
 /** history.go() answers later, by a popstate. Until then nothing may be written. */
 let isMoving = false

@@ -1,5 +1,4 @@
-/** True when the listener took the step: then nobody else is asked. */
-export type BackListener = () => boolean
+import type { BackListener } from './back.types'
 
 const listeners: BackListener[] = []
 

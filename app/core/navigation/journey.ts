@@ -1,4 +1,4 @@
-import type { Journey } from '../../platform/back'
+import type { Journey } from '../../platform/back.types'
 import { back, closeToggle } from '../actions'
 import type { AppStore } from '../store'
 import { getTrail, openAddress } from './addresses'
