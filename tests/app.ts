@@ -14,13 +14,15 @@ type Options = {
   answer?: Answer | ((request: string) => Staged)
   /** Starts signed in. */
   token?: string
-  streams?: Readonly<Record<string, Stream>>
 }
 
 const SERVER = 'https://service.test'
 
+// The first word on the connection and the first loads are the test's to give.
+const { rehydrate, ...streams } = streamRegistry
+
 /** The real store and its streams against staged answers. The clock stands still until `settle`. */
-export function startApp({ answer = 404, token, streams = streamRegistry }: Options = {}) {
+export function startApp({ answer = 404, token }: Options = {}) {
   jest.useFakeTimers()
   configStream.next({ ...remoteConfigDefaults, base_api_url: SERVER })
 

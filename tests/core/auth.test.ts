@@ -1,0 +1,109 @@
+import {
+  AUTH_IN,
+  AUTH_NEW,
+  AUTH_OUT,
+  CHALLENGE_INTEREST,
+  getMe,
+  MEETUPEVENTS_INTEREST,
+} from '../../app/core/actions'
+import type { CurrentUser, SignIn } from '../../app/core/api'
+import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
+import { type Answer, startApp } from '../app'
+import { page, user } from '../state/samples'
+
+const me: CurrentUser = {
+  id: '1',
+  type: 'users',
+  attributes: {
+    ...user('1').attributes,
+    unconfirmed_email: null,
+    photographer_status: 'no_photographer',
+    hero_status: '',
+    acknowledgements: [],
+    open_to_give_feedback: false,
+    open_to_receive_feedback: false,
+    subscribed_photographer_stats: false,
+    subscribed_photographer_news: false,
+    subscribed_photographer_milestones: false,
+  },
+  meta: {
+    policy: {
+      delete: true,
+      set_username: true,
+      set_address: true,
+      can_view_posts: true,
+      media: { upload: true, submit_to_challenges: true },
+    },
+  },
+}
+const signedIn: SignIn = { token: 'new', user_id: '1', new_user: false, data: me }
+const signIn = { type: AUTH_IN, email: 'ada@b.test', password: 'secret' } as const
+
+/** The service lets everyone in, and has nothing to show. */
+const open = (request: string): Answer => (request.startsWith('POST') ? signedIn : page([]))
+
+test('signing in begins a session and shows the profile', async () => {
+  const app = startApp({ answer: open })
+  const onSuccess = jest.fn()
+  app.dispatch({ ...signIn, onSuccess })
+  await app.settle()
+
+  expect(app.requests[0]).toBe('POST /api/v2/auth/sign_in?cachebust=true')
+  expect(app.sent[0]?.body).toBe(JSON.stringify({ email: 'ada@b.test', password: 'secret' }))
+  const { auth, nav } = app.getState()
+  expect(auth).toMatchObject({ token: 'new', id: '1', email: 'ada@b.test', providerId: -1 })
+  expect(getActiveRouteName(nav)).toBe('Me')
+  expect(onSuccess).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  { token: undefined, route: 'MeetupEvent', upload: true },
+  { token: 'old', route: 'Me', upload: undefined },
+])(
+  'what led to a sign-in goes on after it, but not when a session is renewed: $token',
+  async ({ token, route, upload }) => {
+    const app = startApp({ answer: open, token })
+    app.dispatch({ type: CHALLENGE_INTEREST, id: '3' })
+    app.dispatch({ type: MEETUPEVENTS_INTEREST, id: '4' })
+    app.dispatch(signIn)
+    await app.settle()
+    expect(getActiveRoute(app.getState().nav).routeName).toBe(route)
+    expect(app.getState().toggles.upload).toBe(upload)
+  },
+)
+
+test('a refused form gets its errors back, and no session', async () => {
+  const error = { error_messages: ['Taken.'], errors: { email: ['is taken'] } }
+  const app = startApp({ answer: Response.json(error, { status: 422 }) })
+  const onReject = jest.fn()
+  const form = { first_name: 'A', last_name: 'B', email: 'a@b.test', password: 'secret' }
+  app.dispatch({ type: AUTH_NEW, ...form, agreed_to_terms: true, onReject })
+  await app.settle()
+  expect(app.getState()).toMatchObject({ auth: null, errors: { auth: error } })
+  expect(onReject).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  { answer: 204, told: true },
+  { answer: 'no connection' as const, told: false },
+])(
+  'signing out ends the session here, and at the service if it can be told: $told',
+  async ({ answer, told }) => {
+    const app = startApp({ answer, token: 'a' })
+    app.dispatch({ type: AUTH_OUT })
+    expect(app.getState().auth).toBeNull()
+    await app.settle()
+    expect(app.requests).toContain('DELETE /api/v2/auth/sign_out')
+    expect(app.sent[0]?.headers).toMatchObject({ Authorization: 'Bearer a' })
+    expect(getActiveRouteName(app.getState().nav)).toBe('Home')
+    expect(app.getState().errors.auth.error_messages ?? []).toHaveLength(told ? 0 : 1)
+  },
+)
+
+test('a profile that arrives after the sign-out is not shown', async () => {
+  const app = startApp({ answer: { data: me }, token: 'a' })
+  app.dispatch(getMe())
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle()
+  expect(app.getState().me.id).toBeNull()
+})

@@ -1,0 +1,18 @@
+import { CONNECTION_CHANGE } from '../../app/core/actions'
+import { remoteConfigDefaults } from '../../app/core/config'
+import { pingWhileOffline } from '../../app/core/ping'
+import { startApp } from '../app'
+
+test('while offline the service is asked for a sign of life, until it gives one', async () => {
+  const answers = ['no connection' as const, 500, 200]
+  const app = startApp({ answer: () => answers.shift() ?? 404 })
+  const stop = pingWhileOffline(app, { ...remoteConfigDefaults, base_ping_server_url: '/ping' })
+  await app.settle(60_000)
+  expect(app.requests).toEqual([])
+
+  app.dispatch({ type: CONNECTION_CHANGE, payload: false })
+  await app.settle(200_000)
+  expect(app.requests).toEqual(['HEAD /ping', 'HEAD /ping', 'HEAD /ping'])
+  expect(app.getState().network.isConnected).toBe(true)
+  stop()
+})

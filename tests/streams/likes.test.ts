@@ -1,0 +1,72 @@
+import { AUTH_OUT, followUser, likeMedium, mediaResponse } from '../../app/core/actions'
+import { getMediaById } from '../../app/state/media'
+import { getUserById } from '../../app/state/users'
+import { type Answer, startApp } from '../app'
+import { medium } from '../state/samples'
+
+type App = ReturnType<typeof startApp>
+
+const like = {
+  change: likeMedium('7'),
+  isOn: ({ getState }: App) => getMediaById(getState(), '7')?.liked,
+  on: 'POST /api/v3/media/7/like',
+  off: 'DELETE /api/v3/media/7/like',
+  prompt: { mediaId: '7', icon: 'heart' },
+}
+const follow = {
+  change: followUser('1'), // the author
+  isOn: ({ getState }: App) => getUserById(getState(), '1')?.following,
+  on: 'POST /api/v2/users/follow',
+  off: 'DELETE /api/v2/users/follow',
+  prompt: { userId: '1', icon: 'plus' },
+}
+
+function open(answer: Answer, token?: string) {
+  const app = startApp({ answer, token })
+  app.dispatch(mediaResponse(medium('7')))
+  return app
+}
+
+describe.each([
+  ['a like', like],
+  ['a follow', follow],
+])('%s', (_, { change, isOn, on, off, prompt }) => {
+  test.each([
+    { answer: 204, kept: true },
+    { answer: 422, kept: false },
+    { answer: 'no connection' as const, kept: false },
+  ])('shows at once and is kept: $kept on $answer', async ({ answer, kept }) => {
+    const app = open(answer, 'a')
+    app.dispatch(change)
+    expect(isOn(app)).toBe(true)
+    await app.settle()
+    expect(app.requests[0]).toBe(on)
+    expect(isOn(app)).toBe(kept)
+  })
+
+  test('twice is asked for by its opposite, and each refusal takes back its own', async () => {
+    const app = open(500, 'a')
+    app.dispatch(change)
+    app.dispatch(change)
+    expect(isOn(app)).toBe(false)
+    await app.settle()
+    expect(app.requests).toEqual([on, off])
+    expect(isOn(app)).toBe(false)
+  })
+
+  test('of a visitor stays undone and asks them to sign up', () => {
+    const app = open(204)
+    app.dispatch(change)
+    expect(isOn(app)).toBe(false)
+    expect(app.requests).toEqual([])
+    expect(app.getState().toggles).toMatchObject({ likeCTA: true, meta: prompt })
+  })
+})
+
+test('a like stored after the sign-out is none of the next person', async () => {
+  const app = open(204, 'a')
+  app.dispatch(likeMedium('7'))
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle()
+  expect(app.getState().myLikes.pages).toEqual({})
+})
