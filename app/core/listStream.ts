@@ -55,8 +55,7 @@ export const createListStream =
       return !isHeld(store.getState(), action) || (!twin && isAskedAnew(action))
     }
 
-    async function onGet(action: Action<Get>) {
-      if (!isNeeded(action)) return
+    async function load(action: Action<Get>) {
       const asked = { action, isUnderWay: true }
       last = asked
 
@@ -80,5 +79,7 @@ export const createListStream =
     actionStream
       .pipe(ofType(AUTH_OK, AUTH_OUT, CONNECTION_CHANGE, FLUSH, ...reset))
       .subscribe(forget)
-    actionStream.pipe(ofType(get)).subscribe(onGet)
+    actionStream.pipe(ofType(get)).subscribe((action) => {
+      if (isNeeded(action)) load(action)
+    })
   }

@@ -1,4 +1,8 @@
+import analytics from '../core/analytics/analyticsStream'
 import auth from '../core/auth'
+import log from '../core/log'
+import navigation from '../core/navigation/navigationStream'
+import { rehydrateStream as rehydrate } from '../core/rehydrate'
 import type { Stream } from '../core/stream'
 import curatedMedia from './curatedMedia'
 import follows from './follows'
@@ -9,6 +13,8 @@ import me from './me'
 
 /** Everything that listens to the actions from the start, in the order of subscription. */
 export const streamRegistry = {
+  log,
+  analytics,
   auth,
   curatedMedia,
   follows,
@@ -16,4 +22,6 @@ export const streamRegistry = {
   likes,
   lists,
   me,
+  navigation,
+  rehydrate,
 } satisfies Readonly<Record<string, Stream>>
