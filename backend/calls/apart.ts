@@ -4,24 +4,29 @@ const DISTANCE = 20
 
 /**
  * Keeps two cuts of one picture at least 20 places apart, and the order as far as that allows.
- * A cut without a place is left out: nobody looks for the same picture twice.
+ * Cuts that find no place are left out: nobody looks for the same picture twice.
  */
 export function apart(media: readonly MediumRecord[]) {
   const list: MediumRecord[] = []
   const waiting = [...media]
-  const isNear = (place: number, { source }: MediumRecord) =>
-    list
-      .slice(Math.max(0, place - DISTANCE + 1), place + DISTANCE - 1)
-      .some((near) => near.source === source)
+  const cuts = new Map<string, number>()
+  for (const { source } of media) cuts.set(source, (cuts.get(source) ?? 0) + 1)
 
   while (waiting.length) {
-    const next = waiting.findIndex((medium) => !isNear(list.length, medium))
-    if (next < 0) break
-    list.push(...waiting.splice(next, 1))
-  }
-  for (const medium of waiting) {
-    const place = list.findIndex((_, index) => !isNear(index, medium))
-    if (place >= 0) list.splice(place, 0, medium)
+    const near = new Set(list.slice(1 - DISTANCE).map(({ source }) => source))
+    const free = ({ source }: MediumRecord) => !near.has(source)
+    // Pictures with many cuts must start early enough for the last one to find its place.
+    const most = Math.max(...cuts.values())
+    const many = [...cuts.values()].filter((count) => count === most).length
+    const isTight = waiting.length <= DISTANCE * (most - 1) + many
+    const urgent = isTight
+      ? waiting.findIndex((medium) => free(medium) && cuts.get(medium.source) === most)
+      : -1
+    const next = urgent < 0 ? waiting.findIndex(free) : urgent
+    const [medium] = next < 0 ? [] : waiting.splice(next, 1)
+    if (!medium) break
+    list.push(medium)
+    cuts.set(medium.source, (cuts.get(medium.source) ?? 1) - 1)
   }
   return list
 }

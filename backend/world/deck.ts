@@ -34,6 +34,7 @@ export function createDeck() {
   const left = SHARES.map((owed) => ({ ...owed }))
   const held = new Set<string>()
   const followed: string[] = []
+  const authors: Id[] = []
   let next = 0
 
   const fits = (user: Id, { name }: Sample) =>
@@ -45,7 +46,8 @@ export function createDeck() {
     // Large shares run a little ahead: at the end they would be left with pictures that they have.
     const urgency = (owed: Share) => {
       const whole = SHARES[left.indexOf(owed)]?.[kind] || 1
-      return owed[kind] / whole + whole / 200
+      const lately = authors.slice(-8).includes(owed.user)
+      return owed[kind] / whole + whole / 100 - (lately ? 1 : 0)
     }
     const [chosen] = left
       .filter((owed) => owed[kind] > 0 && fits(owed.user, sample))
@@ -54,6 +56,7 @@ export function createDeck() {
     if (!chosen) return String(22 + (next++ % 60))
 
     chosen[kind]--
+    authors.push(chosen.user)
     held.add(`${chosen.user} ${sample.name}`)
     if (FOLLOWED_BY_1.includes(chosen.user)) followed.push(sample.name)
     return chosen.user

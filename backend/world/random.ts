@@ -14,11 +14,21 @@ export function createRandom(seed: number) {
     if (item === undefined) throw new Error('Nothing to pick from.')
     return item
   }
-  const shuffle = <T>(items: readonly T[]): T[] =>
-    items
-      .map((item) => ({ item, order: next() }))
-      .sort((a, b) => a.order - b.order)
-      .map(({ item }) => item)
-  return { next, below, pick, shuffle, chance: (share: number) => next() < share }
+  /** `count` of the items, in a new order. */
+  const some = <T>(items: readonly T[], count: number): T[] => {
+    const left = [...items]
+    const taken: T[] = []
+    while (left.length && taken.length < count) {
+      // The last item fills the gap.
+      const last = left.pop()
+      const place = below(left.length + 1)
+      if (last === undefined) continue
+      taken.push(left[place] ?? last)
+      if (place < left.length) left[place] = last
+    }
+    return taken
+  }
+  const shuffle = <T>(items: readonly T[]) => some(items, items.length)
+  return { next, below, pick, some, shuffle, chance: (share: number) => next() < share }
 }
 export type Random = ReturnType<typeof createRandom>

@@ -10,14 +10,14 @@ import { World } from './world'
 /** The same world at every start, moved to the present. */
 export function createWorld(settings: Settings) {
   const now = Date.now()
-  const random = createRandom(1924)
   const world = new World()
-  seedUsers(world, random, settings, now)
-  seedMedia(world, random, now, settings.benchmark)
-  markMedia(world, random)
-  seedActs(world, random, now)
-  seedCollections(world, random, now)
-  seedFigures(world, random)
+  // Each part has its own chance: what is added to one leaves the others as they are.
+  seedUsers(world, createRandom(1), settings, now)
+  seedMedia(world, createRandom(3), now, settings.benchmark)
+  markMedia(world, createRandom(7))
+  seedActs(world, createRandom(4), now)
+  seedCollections(world, createRandom(5), now)
+  seedFigures(world, createRandom(6))
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)
   world.feed = published

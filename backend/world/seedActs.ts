@@ -20,7 +20,7 @@ export function seedActs(world: World, random: Random, now: number) {
   for (const id of fansOf7) world.follows.tie(id, '7', past())
   for (const id of members) {
     if (id === '1') continue
-    for (const followed of random.shuffle(members).slice(0, random.below(6))) {
+    for (const followed of random.some(members, random.below(6))) {
       if (followed !== id && followed !== '1' && followed !== '7')
         world.follows.tie(id, followed, past())
     }
@@ -40,8 +40,7 @@ export function seedActs(world: World, random: Random, now: number) {
   const react = (medium: Id, counts: readonly number[]) => {
     const kinds = [world.reactions.technical, world.reactions.emotional, world.reactions.stylistic]
     for (const [index, reactions] of kinds.entries()) {
-      for (const id of random.shuffle(members).slice(0, counts[index]))
-        reactions.tie(id, medium, past())
+      for (const id of random.some(members, counts[index] ?? 0)) reactions.tie(id, medium, past())
     }
   }
   for (const { id } of media) {

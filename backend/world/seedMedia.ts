@@ -95,9 +95,8 @@ export function markMedia(world: World, random: Random) {
   const media = [...world.media.values()]
   const by = (user: string) => media.filter(({ userId }) => userId === user)
 
-  // The first two are told of in stories, so everyone must see them.
-  const waiting = by('1').filter(({ id }) => id !== '10001' && id !== '10002')
-  for (const medium of waiting.slice(0, 5)) medium.approvedAt = Number.POSITIVE_INFINITY
+  // Not the very first ones: stories and articles tell of them, so everyone must see them.
+  for (const medium of by('1').slice(4, 9)) medium.approvedAt = Number.POSITIVE_INFINITY
   const approved = media.filter(isApproved)
   const others = approved.filter(({ userId }) => userId !== '1' && userId !== '7')
   const featured = [

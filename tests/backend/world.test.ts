@@ -1,0 +1,34 @@
+import { readSettings } from '../../backend/settings'
+import { createWorld } from '../../backend/world/seed'
+import { startService } from './service'
+
+const { list } = startService()
+
+const world = createWorld(readSettings())
+const sourceOf = ({ id }: { id: string }) => world.media.get(id)?.source
+
+test('every start gives the same world', () => {
+  const again = createWorld(readSettings())
+  const names = ({ media }: typeof world) =>
+    [...media.values()].map(({ id, title, userId }) => [id, title, userId])
+  expect(names(again)).toEqual(names(world))
+})
+
+test.each([
+  '/api/v2/photos/discover',
+  '/api/v2/photos/popular',
+  '/api/v3/search/photos?query=nature',
+  '/api/v3/search/videos?query=nature',
+  '/api/v3/search/photos?query=bird&sort=desc',
+  '/api/v3/media/10001/similar',
+  '/api/v3/users/7/media/popular',
+  '/api/v3/users/7/likes',
+  '/api/v3/collections/yirmed1/media',
+])('no two cuts of one picture stand close in %s', async (path) => {
+  const sources = (await list(path)).map(sourceOf)
+  const close = sources.filter((source, index) =>
+    sources.slice(index + 1, index + 20).includes(source),
+  )
+  expect(sources.length).toBeGreaterThan(0)
+  expect(close).toEqual([])
+})
