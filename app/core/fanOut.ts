@@ -14,6 +14,9 @@ type Types<Get extends ActionType> = {
   failed: MadeOf<Vocabulary[Get] & Redirect>
 }
 
+/** `Types` has seen to it that the fields fit; to compare them here with every action takes the compiler long. */
+const answer = (get: object, fields: object) => ({ ...get, ...fields }) as Action
+
 /** One request that starts several others, in their order and before it is reduced itself. */
 export const createFanOut =
   <Get extends ActionType>(
@@ -25,10 +28,10 @@ export const createFanOut =
       try {
         for (const request of start(action, getState())) dispatch(request)
       } catch (fault) {
-        dispatch({ ...action, type: failed, redirect: null } as Action)
+        dispatch(answer(action, { type: failed, redirect: null }))
         throw fault
       }
       await null
-      dispatch({ ...action, type: loaded } as Action)
+      dispatch(answer(action, { type: loaded }))
     })
   }

@@ -41,7 +41,7 @@ export class ActionStream extends Observable<Action> {
 export const ofType =
   <T extends ActionType>(...types: readonly T[]): OperatorFunction<Action, Action<T>> =>
   (source) => {
-    const isChosen = (action: Action): action is Action & Action<T> =>
+    const isChosen = (action: Action): action is Action<T> =>
       (types as readonly string[]).includes(action.type)
     const near =
       source instanceof ActionStream ? merge(...types.map((type) => source.select(type))) : source

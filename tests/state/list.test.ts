@@ -227,7 +227,7 @@ test('a list that shows the same is the identical list', () => {
   ]
   const seen = look()
 
-  for (const action of [
+  const changes: Action[] = [
     likeMedium('a'),
     { type: MEDIA_BLOCK, id: 'z' },
     likes(1, 'a', 'b'),
@@ -235,7 +235,8 @@ test('a list that shows the same is the identical list', () => {
     likes(3, 'c'),
     { type: POPULAR_SEARCH_LOAD, meta: {}, payload: page(searches(), 2) },
     connect(false),
-  ] satisfies Action[]) {
+  ]
+  for (const action of changes) {
     state = after([action], state)
     look().forEach((items, place) => {
       expect(items).toBe(seen[place])

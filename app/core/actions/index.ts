@@ -96,10 +96,9 @@ export interface Vocabulary
 
 export type ActionType = keyof Vocabulary
 
+type Actions = { readonly [T in ActionType]: { readonly type: T } & Readonly<Vocabulary[T]> }
 /** The action of a type; without one, any action. */
-export type Action<T extends ActionType = ActionType> = {
-  [K in T]: { readonly type: K } & Readonly<Vocabulary[K]>
-}[T]
+export type Action<T extends ActionType = ActionType> = Actions[T]
 
 /** The types whose actions carry at least this. */
 export type TypeWith<Fields> = {
