@@ -1,0 +1,25 @@
+import {
+  ImpactFeedbackStyle,
+  impactAsync,
+  NotificationFeedbackType,
+  notificationAsync,
+  selectionAsync,
+} from 'expo-haptics'
+
+const kinds = {
+  selection: selectionAsync,
+  impactLight: () => impactAsync(ImpactFeedbackStyle.Light),
+  impactMedium: () => impactAsync(ImpactFeedbackStyle.Medium),
+  impactHeavy: () => impactAsync(ImpactFeedbackStyle.Heavy),
+  notificationSuccess: () => notificationAsync(NotificationFeedbackType.Success),
+  notificationWarning: () => notificationAsync(NotificationFeedbackType.Warning),
+  notificationError: () => notificationAsync(NotificationFeedbackType.Error),
+}
+
+export type Haptic = keyof typeof kinds
+
+/** Lets the finger feel what it did. */
+export function playHaptic(kind: Haptic) {
+  // Some devices can't; nobody misses it.
+  kinds[kind]().catch(() => {})
+}
