@@ -1,0 +1,184 @@
+import type { ReactNode } from 'react'
+import {
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useIsFocused } from '../core/navigation/focus'
+import type { RouteName } from '../core/navigation/routes'
+import { Button } from './buttons/Button'
+import { CloseButton } from './buttons/CloseButton'
+import type { IconName } from './Icon'
+import { Logo } from './Logo'
+import { actionButtonStyles } from './theme/actions'
+import { colors } from './theme/colors'
+import { headerStyles } from './theme/headers'
+import { units } from './theme/units'
+
+type Props = {
+  title?: string
+  /** Shows the logo in place of the title. */
+  logo?: boolean
+  titleContent?: ReactNode
+  children?: ReactNode
+
+  showBackButton?: boolean
+  backIcon?: IconName
+  backSize?: number
+  /** What the back button opens or calls, instead of going one step back. */
+  backTo?: RouteName
+  onPressClose?: () => void
+  /** The back button stands on a dark disc, a black one, a grey one, or on none. */
+  backBlack?: boolean
+  grey?: boolean
+  light?: boolean
+  backButtonStyle?: StyleProp<ViewStyle>
+
+  actionContent?: ReactNode
+  /** Shown only when there is something to press. */
+  actionTitle?: string
+  onPressAction?: () => void
+  actionStyle?: StyleProp<ViewStyle>
+  actionTitleStyle?: StyleProp<TextStyle>
+
+  dark?: boolean
+  clear?: boolean
+  /** For a bar that does not reach under the status bar. */
+  secondary?: boolean
+  fixed?: boolean
+  /** Lets the phone's status bar follow the look of this bar. */
+  matchStatusBar?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The bar at the top of screens and sheets. */
+export function Header({
+  title,
+  logo = false,
+  titleContent,
+  children,
+  showBackButton = true,
+  backIcon = 'chevronLeft24',
+  backSize = units.size.icon.small,
+  backTo,
+  onPressClose,
+  backBlack = false,
+  grey = false,
+  light = false,
+  backButtonStyle,
+  actionContent,
+  actionTitle,
+  onPressAction,
+  actionStyle,
+  actionTitleStyle,
+  dark = false,
+  clear = false,
+  secondary = false,
+  fixed = false,
+  matchStatusBar = false,
+  style,
+}: Props) {
+  const hasAction = Boolean(onPressAction || actionContent)
+  const titleStyle = [headerStyles.titleWrap, !hasAction && styles.centralTitle]
+  return (
+    <View
+      style={[
+        headerStyles.base,
+        secondary && headerStyles.secondary,
+        clear && headerStyles.clear,
+        dark && !clear && headerStyles.dark,
+        fixed && headerStyles.fixed,
+        style,
+      ]}
+    >
+      {showBackButton && (
+        <CloseButton
+          icon={backIcon}
+          size={backSize}
+          color={dark || backBlack ? colors.white : undefined}
+          closeTo={backTo}
+          onClose={onPressClose}
+          style={[
+            headerStyles.backButtonTransparentBg,
+            actionButtonStyles.actionBack,
+            light && actionButtonStyles.actionBackClear,
+            grey && actionButtonStyles.actionBackGrey,
+            backBlack && actionButtonStyles.actionBackBlack,
+            styles.back,
+            backButtonStyle,
+          ]}
+        />
+      )}
+      <View style={headerStyles.central} />
+      {children}
+      {(logo || title) && (
+        <View style={titleStyle}>
+          {logo ? (
+            <Logo size="small" />
+          ) : (
+            <Text
+              accessibilityRole="header"
+              numberOfLines={1}
+              style={[headerStyles.title, dark && headerStyles.titleDark]}
+            >
+              {title}
+            </Text>
+          )}
+        </View>
+      )}
+      {titleContent && <View style={titleStyle}>{titleContent}</View>}
+      {onPressAction ? (
+        <Button onPress={onPressAction} style={[headerStyles.action, actionStyle]}>
+          {actionContent}
+          {actionTitle && (
+            <Text
+              style={[
+                headerStyles.actionTitle,
+                dark && headerStyles.actionTitleDark,
+                actionTitleStyle,
+              ]}
+            >
+              {actionTitle}
+            </Text>
+          )}
+        </Button>
+      ) : (
+        actionContent
+      )}
+      {matchStatusBar && <MatchingStatusBar dark={dark} />}
+    </View>
+  )
+}
+
+/** Covered screens stay mounted: only the one that shows has a say. */
+function MatchingStatusBar({ dark }: { dark: boolean }) {
+  const isFocused = useIsFocused()
+  if (!isFocused) return null
+  return (
+    <StatusBar
+      translucent
+      backgroundColor={dark ? colors.hardlyVisible : colors.barelyThere}
+      barStyle={dark ? 'light-content' : 'dark-content'}
+    />
+  )
+}
+
+const rowHeight = units.size.header - units.size.statusBar
+const discSize = 43
+
+const styles = StyleSheet.create({
+  /** With nothing at the right end, the title needs no room there. */
+  centralTitle: { right: headerStyles.titleWrap.left },
+  /** On a level with the title. */
+  back: {
+    top: 'auto',
+    bottom: (rowHeight - discSize) / 2,
+    marginTop: 0,
+    marginBottom: 0,
+    marginLeft: units.spacing,
+  },
+})

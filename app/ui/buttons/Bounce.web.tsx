@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type * as phone from './Bounce'
+
+export const Bounce = ({ style, ...props }: ComponentProps<typeof phone.Bounce>) => (
+  <View {...props} style={[style, bounce]} />
+)
+
+const bounce: ViewStyle & { animationKeyframes: object; animationDuration: string } = {
+  animationDuration: '400ms',
+  animationKeyframes: {
+    '0%': { transform: 'scale(0)' },
+    '55%': { transform: 'scale(1.2)' },
+    '75%': { transform: 'scale(0.9)' },
+    '90%': { transform: 'scale(1.05)' },
+    '100%': { transform: 'scale(1)' },
+  },
+}

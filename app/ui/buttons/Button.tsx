@@ -1,0 +1,16 @@
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import { buttonStyles } from '../theme/buttons'
+
+export type ButtonProps = TouchableOpacityProps
+
+/** What every button stands on. It answers a touch by fading. */
+export const Button = ({ style, ...props }: ButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    activeOpacity={0.5}
+    // Browsers would wait a moment, in case the finger begins to scroll.
+    delayPressIn={0}
+    {...props}
+    style={[buttonStyles.base, style]}
+  />
+)

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Icon } from '../Icon'
+import { borderRadiusSmall, borderWidth } from '../theme/borders'
+import { centered } from '../theme/centered'
+import { colors } from '../theme/colors'
+import { units } from '../theme/units'
+import { Bounce } from './Bounce'
+import { Button, type ButtonProps } from './Button'
+
+type Props = Omit<ButtonProps, 'style' | 'children'> & {
+  /** What is ticked, for those who can't see what stands beside it. */
+  label: string
+  isChecked?: boolean
+  size?: number
+  innerColor?: string
+  outerColor?: string
+  wrapStyle?: StyleProp<ViewStyle>
+}
+
+/** A box to tick. Its label stands beside it and is the owner's to draw. */
+export const CheckButton = ({
+  label,
+  isChecked = false,
+  size = units.size.icon.default,
+  innerColor = colors.blue,
+  outerColor = colors.border,
+  wrapStyle,
+  ...props
+}: Props) => (
+  <Button
+    accessibilityRole="checkbox"
+    accessibilityLabel={label}
+    aria-checked={isChecked}
+    {...props}
+    style={[styles.wrap, wrapStyle]}
+  >
+    <View style={[styles.box, { borderColor: outerColor, width: size, height: size }]}>
+      {isChecked && (
+        <Bounce style={styles.tick}>
+          <Icon name="tickPlain" color={innerColor} size={units.size.icon.tiny} />
+        </Bounce>
+      )}
+    </View>
+  </Button>
+)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  /** Takes touches well beyond the box, most of all to its right, and moves nothing. */
+  wrap: {
+    alignSelf: 'center',
+    zIndex: 1,
+    padding: 2 * spacing,
+    margin: -2 * spacing,
+    paddingRight: 6 * spacing,
+    marginRight: -6 * spacing,
+    paddingTop: 15,
+  },
+  box: { ...centered, borderWidth, borderRadius: borderRadiusSmall },
+  tick: centered,
+})

@@ -1,0 +1,19 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { centered } from '../theme/centered'
+import { colors } from '../theme/colors'
+
+const shades = { lighten: 'rgba(200,200,200,0.5)', darken: 'rgba(70,70,70,0.125)' }
+
+type Props = { visible?: boolean; shading?: keyof typeof shades }
+
+/** Covers what is busy. */
+export const ProgressOverlay = ({ visible = false, shading = 'lighten' }: Props) =>
+  visible && (
+    <View style={[styles.overlay, { backgroundColor: shades[shading] }]}>
+      <ActivityIndicator size="small" color={colors.darkerGrey} />
+    </View>
+  )
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, ...centered, zIndex: 100 },
+})
