@@ -63,7 +63,8 @@ export const getItems = <Key extends AnyListKey>(state: AppState, key: Key, id?:
   getVisible(state, key, id) as readonly ListItem<Key>[]
 
 type Page = readonly unknown[]
-type Visible = Pick<AppState, 'blockedMedia' | 'blockedUsers'> & {
+type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers'> & {
+  readonly source: AnyList['pages']
   readonly pages: readonly Page[]
   /** Grows with the list. */
   readonly seen: Set<unknown>
@@ -73,25 +74,23 @@ type Visible = Pick<AppState, 'blockedMedia' | 'blockedUsers'> & {
 const none: Page = []
 
 /**
- * The last answers, by the pages that they were made of and by the first page, which stays identical while a list
- * grows. So nothing is compared but identities, only new pages are worked on, and no list displaces another.
+ * The last answer for each list, by its first page, which stays identical while the list grows. So nothing is
+ * compared but identities, only new pages are worked on, and no list on screen displaces another's answer.
  */
-const answers = new WeakMap<object, Visible>()
+const answers = new WeakMap<Page, Answer>()
 
 function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const list = find(state, key, id)
-  const isCurrent = (answer: Visible | undefined): answer is Visible =>
-    answer?.blockedMedia === state.blockedMedia && answer.blockedUsers === state.blockedUsers
-
-  const answer = answers.get(list.pages)
-  if (isCurrent(answer)) return answer.items
-
-  const pages = inOrder(list)
-  const [first] = pages
+  const first = getFirst(list)
   if (!first) return none
 
+  const { blockedMedia, blockedUsers } = state
   const last = answers.get(first)
-  const grows = isCurrent(last) && last.pages.every((page, place) => page === pages[place])
+  const isAsBefore = last?.blockedMedia === blockedMedia && last.blockedUsers === blockedUsers
+  if (isAsBefore && last.source === list.pages) return last.items
+
+  const pages = inOrder(list)
+  const grows = isAsBefore && last.pages.every((page, place) => page === pages[place])
   const seen = grows ? last.seen : new Set()
   const isNew = (item: unknown) => seen.size < seen.add(toValue(item)).size
   const isShown = isMediaList(key) ? (item: unknown) => !isBlocked(state, item) : () => true
@@ -100,19 +99,17 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
     .slice(grows ? last.pages.length : 0)
     .flat()
     .filter((item) => isShown(item) && isNew(item))
-  const items = grows ? [...last.items, ...added] : added
+  const all = grows ? [...last.items, ...added] : added
+  const items = last && isEqual(all, last.items) ? last.items : all
 
-  const { blockedMedia, blockedUsers } = state
-  const next = {
-    blockedMedia,
-    blockedUsers,
-    pages,
-    seen,
-    items: last && isEqual(items, last.items) ? last.items : items,
-  }
-  answers.set(list.pages, next).set(first, next)
-  return next.items
+  answers.set(first, { blockedMedia, blockedUsers, source: list.pages, pages, seen, items })
+  return items
 }
+
+const getFirst = (list: AnyList): Page | undefined =>
+  'order' in list
+    ? get(list.pages, list.order[0] ?? '')
+    : (list.pages[0] ?? list.pages[1] ?? Object.values(list.pages)[0])
 
 const inOrder = (list: AnyList): readonly Page[] =>
   'order' in list
