@@ -18,3 +18,15 @@ export interface AlertActions {
 
 export const clearAlert = (section: AlertSection, index: number) =>
   ({ type: ALERT_CLEAR, section, index }) as const
+
+/** Long enough to read, in milliseconds. */
+export const DEFAULT_ALERT_TIMEOUT = 3000
+export const DEFAULT_ERROR_TIMEOUT = 6000
+
+export const alertSuccess = (
+  section: AlertSection,
+  text: string,
+  timeout = DEFAULT_ALERT_TIMEOUT,
+) => ({ type: ALERT_SUCCESS, section, payload: [text], timeout }) as const
+export const alertError = (section: AlertSection, text: string, timeout = DEFAULT_ERROR_TIMEOUT) =>
+  ({ type: ALERT_ERROR, section, payload: [text], timeout }) as const

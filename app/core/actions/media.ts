@@ -1,3 +1,4 @@
+import type { ShareApp } from '../../platform/share.types'
 import type {
   CursorPagination,
   Feed,
@@ -56,8 +57,7 @@ export const SIMILAR_MEDIA_FAIL = '@@media/similar/fail'
 export const SIMILAR_MEDIA_LOAD = '@@media/similar/load'
 
 /** Where to share to: the system's sheet without one. */
-export type ShareTarget =
-  'link' | 'plimo' | 'facebook_reels' | 'ig_feed' | 'ig_story' | 'wallpaper' | (string & {})
+export type ShareTarget = 'link' | 'wallpaper' | ShareApp
 
 /** Own media with the fields that change. */
 type Edit<Attributes> = { medias: readonly (Keyed & Partial<Attributes>)[]; ids: readonly Id[] }
@@ -71,7 +71,7 @@ export interface MediaActions {
   /** `payload` are texts for the user. */
   [MEDIA_FAIL]: { payload: readonly string[]; id?: Id; ids?: readonly Id[] }
   /** `onMissing` downloads the file again when the saved one is gone. */
-  [MEDIA_SHARE]: Keyed & { platform?: ShareTarget; onMissing?: () => void }
+  [MEDIA_SHARE]: Keyed & { platform?: ShareTarget; onMissing?: () => Promise<void> }
   [MEDIA_SUBMIT]: Edit<MediumAttributes>
   [MEDIA_DELETE]: Callbacks & { ids: readonly Id[] }
   [MEDIA_LOADED]: { payload: Medium }

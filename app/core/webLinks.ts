@@ -1,0 +1,39 @@
+import { Platform } from 'react-native'
+import type { Id } from './api'
+import { getApiUrl } from './config'
+
+/** The pages that the service's web site has for media and people: links that anyone can open. */
+
+type MediumPage = { readonly slug?: string; readonly video?: unknown }
+type Person = {
+  readonly id?: Id
+  readonly first_name?: string
+  readonly last_name?: string
+  readonly username?: string
+  readonly profile_url?: string
+}
+
+const site = () => getApiUrl() ?? ''
+
+/** "red-car-123". */
+export const getMediaSlug = (id: Id, media?: MediumPage) =>
+  [media?.slug, id].filter(Boolean).join('-')
+
+export const getMediaLink = (id: Id, media?: MediumPage) =>
+  `${site()}/${media?.video ? 'video' : 'photo'}/${encodeURIComponent(getMediaSlug(id, media))}`
+
+export function getUserLink({ profile_url, username, first_name, last_name, id }: Person) {
+  if (profile_url) return profile_url
+  const name = username || [first_name, last_name, id].filter(Boolean).join('-')
+  return `${site()}/@${encodeURIComponent(name)}`
+}
+
+/** People type addresses without "https://". */
+export const fixLinkUri = (link: string) => (link.startsWith('http') ? link : `https://${link}`)
+
+/**
+ * Members write the address for donations themselves: only a web page may open, never a script.
+ * Apple wants its share of what is paid in an app, so there it is never offered.
+ */
+export const canAcceptDonations = (user?: { readonly donate_url?: string | null } | null) =>
+  Platform.OS !== 'ios' && /^https?:\/\/\S/i.test(user?.donate_url ?? '')

@@ -1,0 +1,23 @@
+/** A page that anyone can open. */
+export type SharedLink = { url: string; title?: string }
+
+export type SharedFile = {
+  /** As `saveFile` gave it. */
+  address: string
+  name: string
+  title?: string
+  type: 'image/jpeg' | 'video/mp4'
+}
+
+/** The apps that take a file without the system's sheet. */
+export type ShareApp = 'plimo' | 'facebook_reels' | 'ig_feed' | 'ig_story'
+
+export type Story = {
+  /** What Facebook knows this app by. */
+  appId: string
+  /** A picture that lies over the file. */
+  stickerImage: string
+  backgroundTopColor: string
+  backgroundBottomColor: string
+  attributionURL: string
+}
