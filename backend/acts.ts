@@ -1,3 +1,4 @@
+import { isMatch } from 'es-toolkit/compat'
 import type { Figure, Id, ReactionType } from '../app/core/api'
 import { forbidden, invalid } from './answer'
 import {
@@ -76,10 +77,8 @@ export function deleteCollection(world: World, { id }: CollectionRecord) {
 
 /** Tells someone what another one did, once. */
 export function notify(world: World, notice: Omit<Notice, 'id' | 'at' | 'seen'>) {
-  const told = world.notices.some((known) =>
-    (Object.keys(notice) as (keyof typeof notice)[]).every((key) => known[key] === notice[key]),
-  )
-  if (told || notice.to === notice.by) return
+  const isTold = world.notices.some((known) => isMatch(known, notice))
+  if (isTold || notice.to === notice.by) return
   const id = world.newId('notice')
   world.notices.push({ ...notice, id, at: Date.now(), seen: false })
 }

@@ -24,7 +24,12 @@ export function createApi(given?: Partial<Settings>): Api {
 
   return (request, response) => {
     const { method = 'GET', headers } = request
-    const url = new URL(`http://${headers.host ?? 'localhost'}${request.url ?? '/'}`)
+    const address = `http://${headers.host ?? 'localhost'}${request.url ?? '/'}`
+    if (!URL.canParse(address)) {
+      response.writeHead(400).end()
+      return true
+    }
+    const url = new URL(address)
     const [, language = null] = LANGUAGE.exec(url.pathname) ?? []
     const path = url.pathname.replace(LANGUAGE, '')
     const match = find(method, path)
@@ -106,7 +111,8 @@ async function answerTo(
     return new Answer(answer.status, { json: emptyLists(answer.content.json) }, answer.headers)
   } catch (problem) {
     if (problem instanceof Refusal) return problem.toAnswer()
-    console.error(problem)
+    // A caller who went away halfway is no bug.
+    if (request.complete) console.error(problem)
     return new Refusal(500, 'Something went wrong on our side.').toAnswer()
   }
 }

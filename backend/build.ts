@@ -20,7 +20,7 @@ const TYPES: Readonly<Record<string, string>> = {
 
 /** A file of the exported build. An address that names none gives the app itself, which knows its routes. */
 export async function sendBuild(root: string, request: IncomingMessage, response: ServerResponse) {
-  const { pathname } = new URL(request.url ?? '/', 'http://localhost')
+  const { pathname } = new URL(`http://localhost${request.url ?? '/'}`)
   const asked = join(root, decode(pathname))
   const isInside = asked.startsWith(root + sep)
   const file = isInside && isFile(asked) ? asked : join(root, 'index.html')

@@ -45,7 +45,7 @@ export function page<T, R>(
   items: readonly T[],
   show: (item: T) => R,
   size = 15,
-): Page<R> & { pagination: object } {
+): Page<R> {
   const count = (key: string) => Math.floor(Number(call.query.get(key)))
   const perPage = count('per_page') > 0 ? count('per_page') : size
   const current = Math.max(1, count('page') || 1)

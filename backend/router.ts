@@ -3,7 +3,7 @@ import type { Handler, Routes } from './call'
 type Row = { method: string; segments: readonly string[]; handler: Handler }
 export type Match = { handler: Handler; params: Record<string, string> }
 
-/** Finds the handler of a path. Fixed words win over parameters; `*` at the end takes the rest. */
+/** Finds the handler of a path. Fixed words win over parameters, which may follow a sign (`@:name`); `*` at the end takes the rest. */
 export function createRouter(routes: Routes) {
   const rows = Object.entries(routes).map(([address, handler]): Row => {
     const [method = '', path = ''] = address.split(' ')
@@ -24,7 +24,7 @@ export function createRouter(routes: Routes) {
 
 const split = (path: string) => path.split('/').filter(Boolean)
 const looseness = ({ segments }: Row) =>
-  segments.filter((segment) => segment.startsWith(':')).length + (segments.at(-1) === '*' ? 100 : 0)
+  segments.filter((segment) => segment.includes(':')).length + (segments.at(-1) === '*' ? 100 : 0)
 
 function matchSegments(pattern: readonly string[], asked: readonly string[]) {
   const open = pattern.at(-1) === '*'
@@ -32,8 +32,9 @@ function matchSegments(pattern: readonly string[], asked: readonly string[]) {
   const params: Record<string, string> = {}
   for (const [index, segment] of pattern.entries()) {
     const value = asked[index] ?? ''
+    const [fixed = '', name] = segment.split(':')
     if (segment === '*') params['rest'] = asked.slice(index).map(decode).join('/')
-    else if (segment.startsWith(':')) params[segment.slice(1)] = decode(value)
+    else if (name && value.startsWith(fixed)) params[name] = decode(value.slice(fixed.length))
     else if (segment !== value) return undefined
   }
   return params

@@ -31,7 +31,9 @@ export type LoggedRequest = {
   status: number | null
   signed_in_as: Id | null
   language: string | null
-  client: string | null
+  client_type: string | null
+  client_version: string | null
+  api_key: string | null
   time: string
 }
 

@@ -5,7 +5,7 @@ const SECRET = /password|token|nonce/i
 
 /** Notes a request as it comes in; body and status follow. */
 export function log({ service, request, path, query, me, language }: Call): LoggedRequest {
-  const client = request.headers['x-client-type']
+  const header = (name: string) => request.headers[name]?.toString() ?? null
   const entry = {
     method: request.method ?? 'GET',
     path,
@@ -16,7 +16,9 @@ export function log({ service, request, path, query, me, language }: Call): Logg
     status: null,
     signed_in_as: me?.id ?? null,
     language,
-    client: client ? `${client} ${request.headers['x-client-version'] ?? ''}`.trim() : null,
+    client_type: header('x-client-type'),
+    client_version: header('x-client-version'),
+    api_key: header('secret-key'),
     time: new Date().toISOString(),
   }
   if (!path.startsWith('/stand-in/')) service.requests.push(entry)

@@ -58,9 +58,8 @@ async function write(file: string, original: Original, size: Size) {
   const unfinished = `${file}.${process.pid}.part`
   await mkdir(dirname(file), { recursive: true })
   const picture = original.file ? await cut(original.file, original, size) : plain(size, '#808080')
-  await (original.grain ? addGrain(picture, size) : picture)
-    .jpeg({ quality: 76 })
-    .toFile(unfinished)
+  const isGrainy = original.grain && Math.min(size.width, size.height) >= GRAIN
+  await (isGrainy ? addGrain(picture) : picture).jpeg({ quality: 76 }).toFile(unfinished)
   await rename(unfinished, file)
   return file
 }
@@ -102,13 +101,16 @@ function largest(area: Area, ratio: number, [x, y]: Focus, whole: Size): Area {
 const plain = ({ width, height }: Size, background: string) =>
   sharp({ create: { width, height, channels: 3, background } })
 
-const addGrain = (picture: Sharp, { width, height }: Size) =>
+const GRAIN = 64
+
+const addGrain = (picture: Sharp) =>
   picture.composite([
     {
+      tile: true,
       input: {
         create: {
-          width,
-          height,
+          width: GRAIN,
+          height: GRAIN,
           channels: 3,
           background: '#808080',
           noise: { type: 'gaussian', mean: 128, sigma: 24 },

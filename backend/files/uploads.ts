@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { rmSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -38,7 +39,8 @@ export const uploadTargets: Routes = {
 }
 
 /** Uploads last as long as the world that knows them. */
-const FOLDER = join(tmpdir(), 'ombrix-uploads')
+const FOLDER = join(tmpdir(), `ombrix-uploads-${process.pid}`)
+process.once('exit', () => rmSync(FOLDER, { recursive: true, force: true }))
 
 export function createTarget(
   { service, me, origin }: SignedCall,

@@ -22,11 +22,12 @@ async function drawMap({ query }: Call) {
     return `<path d="M${at} 0 l${height * 0.6} ${height} M0 ${at} l${width} ${-width * 0.25}"/>`
   })
   const [x, y] = [width / 2, height / 2]
+  const pin = `<path d="M${x} ${y} c-20 -24 -14 -40 0 -40 s20 16 0 40z" fill="#54ca84"/>`
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">
     <rect width="100%" height="100%" fill="#e9e5dc"/>
-    <path d="M0 ${height * 0.8} q${x} ${-height * 0.3} ${width} 0 V${height} H0z" fill="#a9cfe4"/>
     <g stroke="#fff" stroke-width="5">${streets.join('')}</g>
-    <path d="M${x} ${y} c-20 -24 -14 -40 0 -40 s20 16 0 40z" fill="#54ca84"/>
+    <path d="M0 ${height * 0.8} q${x} ${-height * 0.3} ${width} 0 V${height} H0z" fill="#a9cfe4"/>
+    ${query.has('markers') ? pin : ''}
     <text x="${x}" y="${y + 20}" font-family="sans-serif" font-size="12" text-anchor="middle" fill="#333">${place} · ${zoom}</text>
   </svg>`
   return png(sharp(Buffer.from(svg)))
@@ -41,7 +42,9 @@ async function drawText({ query }: Call) {
   const drawn = sharp({
     text: { text, font: `sans-serif bold ${size}`, width, rgba: true, dpi: 72 },
   })
-  return png(drawn)
+  const { data, info } = await drawn.png().toBuffer({ resolveWithObject: true })
+  const right = Math.max(0, width - info.width)
+  return png(sharp(data).extend({ right, background: '#0000' }))
 }
 
 const png = async (picture: Sharp) =>

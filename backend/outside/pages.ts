@@ -8,6 +8,13 @@ import { SAMPLES } from '../world/samples'
 export const pages: Routes = {
   'GET /photo/:name': (call) => mediumPage(call),
   'GET /video/:name': (call) => mediumPage(call),
+  'GET /@:name': ({ params, world }) => {
+    const user = [...world.users.values()].find(
+      ({ profile }) => profile.username === params['name'],
+    )
+    const { first_name = params['name'], last_name = '' } = user?.profile ?? {}
+    return page(`${first_name} ${last_name}`)
+  },
   'GET /blog/:type/:slug': ({ params }) => page(words(params['slug'])),
   'GET /meetups/:slug': ({ params }) => page(words(params['slug'])),
   'GET /donate/:id': ({ params, world }) => {
@@ -42,9 +49,9 @@ export const pages: Routes = {
 
 const CLIPS: Readonly<Record<string, string>> = {
   'S2-app.mp4': 'red-panda',
-  'S3-app.mp4': 'coral-reef-light',
+  'S3-app.mp4': 'coral-reef',
   'S4-app.mp4': 'wild-horses',
-  'post-upload.mp4': 'dandelion-in-the-wind',
+  'post-upload.mp4': 'dandelions-at-sunset',
 }
 
 const words = (slug = '') => slug.replaceAll('-', ' ')

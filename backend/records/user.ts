@@ -68,7 +68,7 @@ export const showUser = (viewer: Viewer, user: UserRecord): User => ({
   id: user.id,
   type: 'users',
   attributes: userAttributes(viewer, user),
-  meta: { policy: { can_view_posts: true } },
+  meta: { policy: { can_view_posts: viewer.me !== undefined } },
 })
 
 export const flatUser = (viewer: Viewer, user: UserRecord): FlatUser => ({

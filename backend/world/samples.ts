@@ -7,7 +7,7 @@ export const SAMPLES = join(__dirname, '../samples')
 
 /** A photograph, clip or profile picture that ships with the service, as its credits describe it. */
 export type Sample = {
-  /** Its file's name without folder and ending. */
+  /** Its file's name without folder and ending. A photograph and a clip of the same thing share it. */
   name: string
   kind: 'photo' | 'video' | 'avatar'
   width: number
@@ -35,8 +35,6 @@ type Credit = Pick<Sample, 'kind' | 'width' | 'height' | 'duration' | 'fps'> & {
   tags: readonly string[]
   color: string
   copies?: Sample['copies']
-  /** The photograph that a clip was made from. */
-  madeFrom?: string
 }
 type Scene = { titles: readonly string[]; nature?: boolean; place?: Place; focus?: number[] }
 
@@ -46,8 +44,8 @@ const credits: readonly Credit[] = JSON.parse(readFileSync(join(SAMPLES, 'credit
 const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
 
 const samples = credits.map((credit): Sample => {
-  const { file, kind, width, height, duration, fps, title, tags, color, madeFrom } = credit
-  const scene = table[madeFrom ? nameOf(madeFrom) : nameOf(file)]
+  const { file, kind, width, height, duration, fps, title, tags, color } = credit
+  const scene = table[nameOf(file)]
   return {
     name: nameOf(file),
     kind,

@@ -13,7 +13,7 @@ export function createWorld(settings: Settings) {
   const world = new World()
   // Each part has its own chance: what is added to one leaves the others as they are.
   seedUsers(world, createRandom(1), settings, now)
-  seedMedia(world, createRandom(3), now, settings.benchmark)
+  seedMedia(world, createRandom(20), now, settings.benchmark)
   markMedia(world, createRandom(7))
   seedActs(world, createRandom(4), now)
   seedCollections(world, createRandom(5), now)

@@ -8,9 +8,9 @@ const HOUR = 3600_000
 const PHOTOS = 400
 const VIDEOS = 80
 const EXTRA_FOR_BENCHMARKS = 1_080
-const FIRST_ID = { photo: 10001, video: 10401 }
+const FIRST_ID = { photo: 10001, video: 10401, extra: 12001 }
 /** Places between two cuts of one picture. */
-const APART = 25
+const APART = 50
 
 /** Formats of the cuts of one photograph, as width through height. The first cut is the whole of it. */
 const FORMATS = [1, 4 / 5, 3 / 2, 2 / 3, 16 / 9, 3 / 4, 2, 5 / 4, 9 / 16, 7 / 5, 5 / 7]
@@ -31,7 +31,7 @@ export function seedMedia(world: World, random: Random, now: number, benchmark: 
     const { sample, round } = next[kind](shown.slice(-APART))
     shown.push(sample.name)
 
-    const id = String(extra ? 12001 + place : FIRST_ID[kind] + count[kind]++)
+    const id = String(extra ? FIRST_ID.extra + place : FIRST_ID[kind] + count[kind]++)
     const createdAt = now - (3 + place * 2 + place ** 2 * 0.075) * HOUR
     world.media.set(id, {
       ...createMedium(sample, round, random),
@@ -97,23 +97,25 @@ export function markMedia(world: World, random: Random) {
 
   // Not the very first ones: stories and articles tell of them, so everyone must see them.
   for (const medium of by('1').slice(4, 9)) medium.approvedAt = Number.POSITIVE_INFINITY
+
   const approved = media.filter(isApproved)
   const others = approved.filter(({ userId }) => userId !== '1' && userId !== '7')
   const featured = [
     ...by('1').filter(isApproved).slice(0, 33),
     ...by('7').slice(0, 33),
-    ...random.shuffle(others).slice(0, 94),
+    ...random.some(others, 94),
   ]
   for (const medium of featured) medium.starred = true
 
   const natural = approved.filter(({ kind, source }) => findSample(kind, source)?.nature)
-  const photos = natural.filter(({ kind }) => kind === 'photo')
-  const videos = natural.filter(({ kind }) => kind === 'video')
-  const authors = new Set([...new Set(videos.map(({ userId }) => userId))].slice(0, 40))
-  for (const list of [photos, videos]) {
-    const own = list.filter(({ userId }) => authors.has(userId))
-    for (const medium of own.slice(0, list === photos ? 90 : 40)) {
-      medium.tags = [...medium.tags, 'nature']
-    }
+  const filmers = natural.filter(({ kind }) => kind === 'video').map(({ userId }) => userId)
+  const authors = [...new Set(filmers)].slice(0, 40)
+  const tag = (wanted: MediumRecord['kind'], count: number) => {
+    const fitting = natural.filter(
+      ({ kind, userId }) => kind === wanted && authors.includes(userId),
+    )
+    for (const medium of fitting.slice(0, count)) medium.tags = [...medium.tags, 'nature']
   }
+  tag('photo', 90)
+  tag('video', 40)
 }

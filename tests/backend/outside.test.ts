@@ -118,6 +118,7 @@ test.each([
   ['/maps/api/place/details/json?place_id=nowhere', 'NOT_FOUND'],
   ['/report/?slug=<script>', '&lt;script&gt;'],
   ['/photo/colourful-brushes-10001', 'files/pictures/10001.jpg'],
+  ['/@mayalindqvar', '<h1>Maya Lindqvar'],
   ['/media/10001', 'The app'],
 ])('%s shows %s', async (path, text) => {
   expect((await ask(`GET ${path}`)).text).toContain(text)
