@@ -1,0 +1,91 @@
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useTranslation } from '../../core/translation'
+import { Icon, type IconName } from '../Icon'
+import {
+  bannerIconColor,
+  bannerIconSize,
+  bannerIconSizeLarge,
+  bannerStyles,
+} from '../theme/banners'
+import { MINIMUM_FONT_SCALE } from '../theme/typography'
+
+export type BannerProps = {
+  text: string
+  type?: 'info' | 'error' | 'success'
+  isError?: boolean
+  isSuccess?: boolean
+  icon?: IconName
+  /** The address of a picture. */
+  image?: string
+  /** Gives the banner a button that closes it. */
+  onClear?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** One notice. */
+export function Banner({
+  text,
+  type,
+  isError,
+  isSuccess,
+  icon,
+  image,
+  onClear,
+  style,
+}: BannerProps) {
+  const t = useTranslation()
+  return (
+    <View
+      accessibilityRole="alert"
+      style={[
+        bannerStyles.base,
+        (isError || type === 'error') && bannerStyles.isError,
+        (isSuccess || type === 'success') && bannerStyles.isSuccess,
+        style,
+      ]}
+    >
+      {icon && (
+        <View style={bannerStyles.iconWrap}>
+          <Icon
+            name={icon}
+            color={bannerIconColor}
+            size={bannerIconSizeLarge}
+            style={bannerStyles.icon}
+          />
+        </View>
+      )}
+      {image && <Image source={{ uri: image }} resizeMode="cover" style={bannerStyles.image} />}
+      <View style={[bannerStyles.textWrap, !image && bannerStyles.textWrapNoImage]}>
+        <Text
+          adjustsFontSizeToFit
+          minimumFontScale={MINIMUM_FONT_SCALE}
+          numberOfLines={3}
+          style={bannerStyles.text}
+        >
+          {text}
+        </Text>
+      </View>
+      {onClear && (
+        <Pressable
+          accessibilityLabel={t('common.close')}
+          accessibilityRole="button"
+          hitSlop={8}
+          style={({ pressed }) => [bannerStyles.closeWrap, pressed && styles.pressed]}
+          onPress={onClear}
+        >
+          <Icon name="close" color={bannerIconColor} size={bannerIconSize} />
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.5 } })

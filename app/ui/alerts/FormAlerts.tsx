@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import type { AlertMessage } from '../../state/alerts'
+import type { IconName } from '../Icon'
+import { bannerStyles } from '../theme/banners'
+import { Banner } from './Banner'
+
+export type ErrorEntry = string | { text: string; image?: string; icon?: IconName }
+
+type Props = {
+  alerts?: readonly AlertMessage[]
+  errors?: readonly ErrorEntry[]
+  /** Gives each alert a button that closes it, by its position. Without one, alerts leave by themselves. */
+  clearAlert?: (index: number) => void
+  clearError?: (index: number) => void
+  style?: StyleProp<ViewStyle>
+  bannerStyle?: StyleProp<ViewStyle>
+  /** Takes its place in the layout; else it comes from above and lies over the screen. */
+  displayInline?: boolean
+  /** From the start of its entrance to the start of its exit, in milliseconds. */
+  timeout?: number
+}
+
+const ABOVE = -200
+const SHOWN = 40
+
+/** The errors and alerts of a form, a screen or the app. */
+export function FormAlerts(props: Props) {
+  return props.alerts?.length || props.errors?.length ? <Stack {...props} /> : null
+}
+
+function Stack({
+  alerts,
+  errors,
+  clearAlert,
+  clearError,
+  style,
+  bannerStyle,
+  displayInline = false,
+  timeout = 3000,
+}: Props) {
+  const opacity = useSharedValue(0)
+  const offset = useSharedValue(ABOVE)
+  const [isShown, setIsShown] = useState(true)
+  const keepsAlerts = Boolean(clearAlert)
+  const keepsErrors = Boolean(clearError)
+
+  // Each new list comes in anew, and has its full time, though it may hold the same texts.
+  useEffect(() => {
+    setIsShown(true)
+    opacity.value = withTiming(1, { duration: 350 })
+    offset.value = withSpring(SHOWN)
+    if ((keepsAlerts || !alerts?.length) && (keepsErrors || !errors?.length)) return
+
+    const exit = setTimeout(() => {
+      setIsShown(false)
+      opacity.value = withTiming(0, { duration: 200 })
+      offset.value = withSpring(ABOVE)
+    }, timeout)
+    return () => clearTimeout(exit)
+  }, [alerts, errors, keepsAlerts, keepsErrors, timeout, opacity, offset])
+
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }))
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
+  return (
+    <Animated.View
+      accessibilityElementsHidden={!isShown}
+      importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+      pointerEvents={isShown ? 'box-none' : 'none'}
+      style={[
+        displayInline ? bannerStyles.wrapperInline : bannerStyles.wrapper,
+        style,
+        !displayInline && [styles.floating, slide],
+        fade,
+      ]}
+    >
+      {errors?.map((error, index) => (
+        <Banner
+          // biome-ignore lint/suspicious/noArrayIndexKey: texts may be twice in a list, and positions are all it has.
+          key={`error_${index}`}
+          {...(typeof error === 'string' ? { text: error } : error)}
+          isError
+          style={bannerStyle}
+          onClear={clearError && (() => clearError(index))}
+        />
+      ))}
+      {alerts?.map(({ text, type }, index) => (
+        <Banner
+          // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+          key={`alert_${index}`}
+          text={text}
+          type={type}
+          style={bannerStyle}
+          onClear={clearAlert && (() => clearAlert(index))}
+        />
+      ))}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({ floating: { alignItems: 'flex-end' } })

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native'
+import { device } from '../theme/device'
+import { getModals } from '../theme/modals'
+import { units } from '../theme/units'
+import { useWindow } from '../theme/useWindow'
+import { Glass } from './Glass'
+import { Sheet, type SheetHandle, type SheetProps } from './Sheet'
+
+export type ModalProps = Omit<SheetProps, 'backdrop' | 'onClosed' | 'ref'> & {
+  /**
+   * Called each time that the sheet has closed, also when `isOpen` caused it: act on it only while your own flag
+   * is still open.
+   */
+  onClose?: () => void
+  /** Keeps people from what lies beneath. A press on it closes the sheet, and so does a step back. */
+  backdrop?: boolean
+  /** The content has its own box, or several, and all the height for them. */
+  customContents?: boolean
+  getModal?: React.Ref<SheetHandle>
+}
+
+/** The sheet that prompts, menus and pickers come in. */
+export function ModalView({
+  onClose,
+  backdrop = true,
+  customContents = false,
+  getModal,
+  style,
+  ...sheet
+}: ModalProps) {
+  const { isTablet } = useWindow()
+  const { modalStyles } = useWindow(getModals)
+  const isFull = customContents || sheet.isExpandable
+  return (
+    <Sheet
+      {...sheet}
+      ref={getModal}
+      onClosed={onClose}
+      backdrop={backdrop ? <Glass /> : undefined}
+      style={[
+        modalStyles.main,
+        isFull ? [modalStyles.mainFull, styles.full] : [modalStyles.mainHeight, styles.standing],
+        !customContents && modalStyles.box,
+        isTablet && (isFull ? styles.wide : [styles.wide, styles.short]),
+        sheet.isExpandable && [modalStyles.mainExpanding, styles.foot],
+        style,
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  full: { flexShrink: 1, height: '100%' },
+  standing: { bottom: units.spacing + device.bottomInset },
+  // A tablet or a desktop window has more room than a sheet can use.
+  wide: { width: 560 },
+  short: { minHeight: 0, height: 480 },
+  // Its foot is the edge of the screen.
+  foot: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+})

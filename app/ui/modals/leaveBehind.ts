@@ -1,0 +1,29 @@
+const DURATION = 250
+
+/**
+ * Lets an open sheet slide away although its owner has removed it: its elements come back for as long as it takes.
+ * For browsers, to be called while the sheet is still in the page.
+ */
+export function leaveBehind(dialog: HTMLDialogElement) {
+  const screen = dialog.matches(':modal') ? document.body : dialog.parentElement
+  const layer = dialog.firstElementChild
+  const sheet = layer?.lastElementChild
+  if (!layer || !sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
+  if (matchMedia('(prefers-reduced-motion)').matches) return
+
+  const scrolled = [...sheet.querySelectorAll('*')].flatMap((element) =>
+    element.scrollTop ? { element, top: element.scrollTop } : [],
+  )
+  queueMicrotask(() => {
+    if (dialog.isConnected || !screen?.isConnected) return
+    dialog.inert = true
+    screen.append(dialog)
+    for (const { element, top } of scrolled) element.scrollTop = top
+
+    const options = { duration: DURATION, easing: 'ease-in' } as const
+    if (layer !== sheet) layer.firstElementChild?.animate({ opacity: 0 }, options)
+    const slide = sheet.animate({ transform: `translateY(${window.innerHeight}px)` }, options)
+    const remove = () => dialog.remove()
+    slide.finished.then(remove, remove)
+  })
+}

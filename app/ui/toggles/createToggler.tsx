@@ -1,0 +1,31 @@
+import { type ComponentType, useCallback, useState } from 'react'
+
+type Toggled = { isOpen: boolean; onToggle: () => void }
+type Own<P> = Omit<P, keyof Toggled> & { isOpen?: boolean }
+
+/**
+ * Keeps for a component whether it is open, as long as the component lives. What the parent says counts at the
+ * start and when it changes.
+ */
+export function createToggler<P extends Toggled>(Component: ComponentType<P>): ComponentType<Own<P>>
+export function createToggler(Component: ComponentType<Toggled>) {
+  function Togglized({ isOpen: wanted, ...props }: { isOpen?: boolean }) {
+    const [isOpen, setIsOpen] = useState(Boolean(wanted))
+    const [lastWanted, setLastWanted] = useState(wanted)
+    if (wanted !== lastWanted) {
+      setLastWanted(wanted)
+      setIsOpen(Boolean(wanted))
+    }
+    const handleToggle = useCallback(() => setIsOpen((current) => !current), [])
+    return <Component {...props} isOpen={isOpen} onToggle={handleToggle} />
+  }
+  Togglized.displayName = `Toggler(${Component.displayName || Component.name || 'Component'})`
+  return Togglized
+}
+
+/** Draws a component only while its parent says that it is open. */
+export function createDumbToggler<P extends object>(Component: ComponentType<P>) {
+  return function DumbToggler(props: P & { isOpen?: boolean }) {
+    return props.isOpen ? <Component {...props} /> : null
+  }
+}
