@@ -1,5 +1,5 @@
 import { useFonts } from 'expo-font'
-import { useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { Appearance } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -13,6 +13,12 @@ import { pingWhileOffline } from '../ping'
 import { SplashView } from './SplashView'
 import { restored, store } from './start'
 
+/** What the screens are made of, on a page of its own. Only builds for development and tests have it. */
+const Gallery =
+  __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
+    ? lazy(() => import('../../ui/gallery/Gallery'))
+    : undefined
+
 /** The app: a splash until the service has told its configuration, then the navigator. */
 export function Root() {
   const [config, setConfig] = useState(configStream.value)
@@ -25,11 +31,18 @@ export function Root() {
   useEffect(() => (config ? pingWhileOffline(store, config) : undefined), [config])
   useEffect(reportAppearance, [])
 
+  const app = config ? <Navigator restored={restored} /> : <SplashView />
   return (
     <GestureHandlerRootView>
       <SafeAreaProvider>
         <Provider store={store}>
-          {config ? <Navigator restored={restored} /> : <SplashView />}
+          {Gallery && globalThis.location?.pathname === '/gallery' ? (
+            <Suspense>
+              <Gallery />
+            </Suspense>
+          ) : (
+            app
+          )}
           <Listeners />
         </Provider>
       </SafeAreaProvider>
