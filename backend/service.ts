@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Id } from '../app/core/api'
 import { createFaults } from './control/faults'
@@ -47,11 +48,14 @@ const untouched = (settings: Settings) => ({
   events: [],
 })
 
-export const createService = (settings: Settings): Service => ({
-  settings,
-  pictures: createPictures(join(settings.cache, 'pictures')),
-  ...untouched(settings),
-})
+export function createService(settings: Settings): Service {
+  process.once('exit', () => rmSync(settings.uploads, { recursive: true, force: true }))
+  return {
+    settings,
+    pictures: createPictures(join(settings.cache, 'pictures')),
+    ...untouched(settings),
+  }
+}
 
 export const reset = (service: Service) => {
   Object.assign(service, untouched(service.settings))

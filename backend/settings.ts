@@ -1,3 +1,4 @@
+import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 
 export type Settings = {
@@ -12,6 +13,8 @@ export type Settings = {
   config: Readonly<Record<string, string>>
   /** Holds prepared pictures. */
   cache: string
+  /** Holds uploaded files, for as long as the process runs. */
+  uploads: string
 }
 
 /** Settings come from the environment, or from whoever starts a server in code. */
@@ -23,6 +26,7 @@ export function readSettings(given: Partial<Settings> = {}): Settings {
     confirmation: Number(env['OMBRIX_CONFIRMATION'] ?? 60),
     benchmark: env['OMBRIX_BENCHMARK'] === 'true',
     cache: join(__dirname, '../node_modules/.cache/ombrix'),
+    uploads: join(tmpdir(), `ombrix-uploads-${process.pid}`),
     ...given,
     config: { ...configFrom(env), ...given.config },
   }

@@ -1,8 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { rmSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import sharp from 'sharp'
 import type { AvatarTarget, Id } from '../../app/core/api'
 import { forbidden, invalid } from '../answer'
@@ -25,7 +22,7 @@ export type Target = {
 export const uploadTargets: Routes = {
   'POST /upload-target/:key': async ({ service, params, request }) => {
     const target = service.targets.get(params['key'] ?? '')
-    const { fields, file, filename } = await readForm(request, FOLDER)
+    const { fields, file, filename } = await readForm(request, service.settings.uploads)
     const isMeant =
       target &&
       target.expiresAt > Date.now() &&
@@ -37,10 +34,6 @@ export const uploadTargets: Routes = {
     target.sent = { file, filename }
   },
 }
-
-/** Uploads last as long as the world that knows them. */
-const FOLDER = join(tmpdir(), `ombrix-uploads-${process.pid}`)
-process.once('exit', () => rmSync(FOLDER, { recursive: true, force: true }))
 
 export function createTarget(
   { service, me, origin }: SignedCall,

@@ -21,7 +21,11 @@ export function startService(settings?: Partial<Settings>) {
   const tokens = new Map<string, string>()
 
   beforeAll(async () => {
-    server = await serve(build, 0, { password: 'secret-word', ...settings })
+    server = await serve(build, 0, {
+      password: 'secret-word',
+      uploads: join(build, 'uploads'),
+      ...settings,
+    })
     const address = server.address()
     if (typeof address === 'object') origin = `http://localhost:${address?.port}`
   })
