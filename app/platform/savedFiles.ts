@@ -1,0 +1,74 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import { Platform } from 'react-native'
+
+export type Download = {
+  url: string
+  /** What to call the file, with its ending. */
+  name: string
+  title?: string
+  /** iOS: the user chooses a folder. The photo library doesn't take the largest videos. */
+  toFiles?: boolean
+  /** 0 to 100. It stays at 0 while the length is unknown. */
+  onProgress: (percent: number) => void
+}
+
+let count = 0
+const openFolder = () => {
+  const folder = new Directory(Paths.cache, `files-${Date.now()}-${count++}`)
+  folder.create()
+  return folder
+}
+
+/**
+ * Fetches a photo or video and keeps it where people look for such. Gives its address on this device; rejects
+ * when the file isn't kept, and then leaves nothing behind.
+ */
+export async function saveFile(download: Download): Promise<string> {
+  const { url, name, title, toFiles, onProgress } = download
+  const folder = openFolder()
+  try {
+    const transfer = File.createDownloadTask(url, new File(folder, name), {
+      // In the background iOS would wait for a connection for days, without a word.
+      sessionType: 'foreground',
+      onProgress: ({ bytesWritten, totalBytes }) =>
+        onProgress(totalBytes > 0 ? (bytesWritten / totalBytes) * 100 : 0),
+    })
+    const file = await transfer.downloadAsync()
+    if (!file) throw new Error('The download has ended early')
+    if (toFiles && Platform.OS === 'ios') {
+      const { default: Share } = await import('react-native-share')
+      // Rejects also when the user leaves without choosing a folder.
+      await Share.open({ title, urls: [file.uri], saveToFiles: true })
+      return file.uri
+    }
+    const { Asset } = await import('expo-media-library')
+    return (await Asset.create(file.uri)).id
+  } finally {
+    folder.delete()
+  }
+}
+
+async function open(address: string) {
+  if (!address.startsWith('ph://')) return new File(address)
+  const { Asset } = await import('expo-media-library')
+  return new File(await new Asset(address).getUri())
+}
+
+/** The user may have deleted it. */
+export const hasSavedFile = (address: string): Promise<boolean> =>
+  open(address).then(
+    (file) => file.exists,
+    () => false,
+  )
+
+let shared: Directory | undefined
+
+/** Other apps can't read the library: they get a copy, which stays until the next one is made. */
+export async function copySavedFile(address: string, name: string): Promise<string> {
+  const file = await open(address)
+  if (shared?.exists) shared.delete()
+  shared = openFolder()
+  const copy = new File(shared, name)
+  await file.copy(copy)
+  return copy.uri
+}

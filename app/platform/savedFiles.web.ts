@@ -1,0 +1,50 @@
+import { debounce } from 'es-toolkit'
+import type * as phone from './savedFiles'
+
+/** After so many silent milliseconds the server counts as gone. */
+const PATIENCE = 60_000
+
+/** A page can't read what the browser has saved: the latest file stays at hand, to be shared. */
+let latest: { address: string; file: File } | undefined
+
+/** The browser saves the file like any other download. */
+export const saveFile: typeof phone.saveFile = async ({ url, name, onProgress }) => {
+  const blob = await load(url, onProgress)
+  if (latest) URL.revokeObjectURL(latest.address)
+  latest = { address: URL.createObjectURL(blob), file: new File([blob], name, { type: blob.type }) }
+
+  const link = document.createElement('a')
+  link.href = latest.address
+  link.download = name
+  link.click()
+  return latest.address
+}
+
+async function load(url: string, onProgress: (percent: number) => void) {
+  const gone = new AbortController()
+  const hearing = debounce(() => gone.abort(), PATIENCE)
+  hearing()
+  try {
+    const { ok, status, headers, body } = await fetch(url, { signal: gone.signal })
+    if (!ok || !body) throw new Error(`The server answered ${status}`)
+    const total = Number(headers.get('Content-Length'))
+    let received = 0
+    const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(part, output) {
+        hearing()
+        received += part.length
+        if (total) onProgress((received / total) * 100)
+        output.enqueue(part)
+      },
+    })
+    const type = headers.get('Content-Type') ?? ''
+    return await new Response(body.pipeThrough(count), { headers: { 'Content-Type': type } }).blob()
+  } finally {
+    hearing.cancel()
+  }
+}
+
+export const getSavedFile = (address: string) =>
+  latest?.address === address ? latest.file : undefined
+
+export const hasSavedFile: typeof phone.hasSavedFile = async (address) => !!getSavedFile(address)

@@ -1,0 +1,72 @@
+import { File, Paths } from 'expo-file-system'
+import { NativeModules, Platform } from 'react-native'
+import { copySavedFile } from './savedFiles'
+import type { ShareApp, SharedFile, SharedLink, Story } from './share.types'
+
+const load = () => import('react-native-share')
+
+/** Opens the system's sheet for a link. Where there is none the link is copied, and the result says so. */
+export async function share({ url, title }: SharedLink): Promise<'shared' | 'copied'> {
+  const { default: Share } = await load()
+  await Share.open({ url, title, failOnCancel: false })
+  return 'shared'
+}
+
+/** Hands a saved file to the app that the user chooses in the system's sheet. */
+export async function shareFile({ address, name, title, type }: SharedFile): Promise<void> {
+  const { default: Share } = await load()
+  await Share.open({
+    url: await copySavedFile(address, name),
+    title,
+    type,
+    failOnCancel: false,
+    // It is there already.
+    excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
+  })
+}
+
+/** Hands a saved file straight to one app. Rejects when that app isn't there. */
+export async function shareFileTo(app: ShareApp, file: SharedFile, story: Story): Promise<void> {
+  const { default: Share, Social } = await load()
+  const { address, name, title, type } = file
+  // An iPhone's Instagram reads the photo library itself.
+  const isInLibrary = app === 'ig_feed' && Platform.OS === 'ios'
+  const url = isInLibrary ? address : await copySavedFile(address, name)
+
+  switch (app) {
+    case 'plimo':
+      return handOver('PlimoShareModule', { url, caption: title, type })
+    case 'facebook_reels':
+      return handOver('FacebookReelsShareModule', { backgroundVideo: url, appId: story.appId })
+    case 'ig_feed':
+      await Share.shareSingle({ social: Social.Instagram, url, title, type })
+      return
+    case 'ig_story':
+      await Share.shareSingle({
+        ...story,
+        social: Social.InstagramStories,
+        title,
+        stickerImage: await fetchPicture(story.stickerImage),
+        ...(type === 'video/mp4' ? { backgroundVideo: url } : { backgroundImage: url }),
+      })
+  }
+}
+
+type DirectModule = {
+  shareSingle: (options: object, onError: (error: unknown) => void, onDone: () => void) => void
+}
+
+/** These modules belong to the shell of the app. They call back exactly once. */
+const handOver = (name: string, options: object) =>
+  new Promise<void>((resolve, reject) => {
+    const module: DirectModule | undefined = NativeModules[name]
+    if (module) module.shareSingle(options, reject, resolve)
+    else reject(new Error(`There is no ${name}`))
+  })
+
+/** Stories take pictures from the device only, and do without one that can't be had. */
+const fetchPicture = (url: string) =>
+  File.downloadFileAsync(url, new File(Paths.cache, 'sticker.png'), { idempotent: true }).then(
+    ({ uri }) => uri,
+    () => '',
+  )
