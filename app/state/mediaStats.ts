@@ -11,7 +11,7 @@ export const mediaStats = slice<MediaStats>(noEntities, {
   [MEDIA_STATS_LOADED]: (state, { payload }) =>
     store(state, [payload], ({ attributes }) => attributes),
   [MEDIA_STATS_LOADED_MULTI]: (state, { payload }) => {
-    const loaded = Object.entries(payload.attributes.stats ?? {})
+    const loaded = Object.entries(payload.attributes?.stats ?? {})
     return store(
       state,
       loaded.map(([id, stats]) => ({ id, stats })),
