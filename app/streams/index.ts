@@ -4,24 +4,34 @@ import log from '../core/log'
 import navigation from '../core/navigation/navigationStream'
 import { rehydrateStream as rehydrate } from '../core/rehydrate'
 import type { Stream } from '../core/stream'
+import alerts from './alerts'
 import curatedMedia from './curatedMedia'
+import downloads from './downloads'
 import follows from './follows'
 import home from './home'
 import likes from './likes'
 import lists from './lists'
 import me from './me'
+import media from './media'
+import reactions from './reactions'
+import sharing from './sharing'
 
 /** Everything that listens to the actions from the start, in the order of subscription. */
 export const streamRegistry = {
   log,
   analytics,
   auth,
+  alerts,
   curatedMedia,
+  downloads,
   follows,
   home,
   likes,
   lists,
   me,
+  media,
   navigation,
+  reactions,
   rehydrate,
+  sharing,
 } satisfies Readonly<Record<string, Stream>>

@@ -1,5 +1,13 @@
-import { AUTH_OUT, followUser, likeMedium, mediaResponse } from '../../app/core/actions'
+import {
+  AUTH_OUT,
+  COMMUNITY_REACTION_INTEREST,
+  followUser,
+  likeMedium,
+  mediaResponse,
+  reactToMedium,
+} from '../../app/core/actions'
 import { getMediaById } from '../../app/state/media'
+import { isToggleOpen } from '../../app/state/toggles'
 import { getUserById } from '../../app/state/users'
 import { type Answer, startApp } from '../app'
 import { medium } from '../state/samples'
@@ -11,6 +19,13 @@ const like = {
   isOn: ({ getState }: App) => getMediaById(getState(), '7')?.liked,
   on: 'POST /api/v3/media/7/like',
   off: 'DELETE /api/v3/media/7/like',
+  prompt: { mediaId: '7', icon: 'heart' },
+}
+const reaction = {
+  change: reactToMedium('7', 'emotional'),
+  isOn: ({ getState }: App) => getMediaById(getState(), '7')?.reactions?.emotional?.reacted,
+  on: 'POST /api/v3/media/7/react',
+  off: 'POST /api/v3/media/7/unreact',
   prompt: { mediaId: '7', icon: 'heart' },
 }
 const follow = {
@@ -29,6 +44,7 @@ function open(answer: Answer, token?: string) {
 
 describe.each([
   ['a like', like],
+  ['a reaction', reaction],
   ['a follow', follow],
 ])('%s', (_, { change, isOn, on, off, prompt }) => {
   test.each([
@@ -69,4 +85,13 @@ test('a like stored after the sign-out is none of the next person', async () => 
   app.dispatch({ type: AUTH_OUT, noReq: true })
   await app.settle()
   expect(app.getState().myLikes.pages).toEqual({})
+})
+
+test.each([
+  [undefined, false],
+  ['a', true],
+])('who reacted is shown to members only: %s', (token, isOpen) => {
+  const app = open(204, token)
+  app.dispatch({ type: COMMUNITY_REACTION_INTEREST, id: '7', meta: { variant: 'emotional' } })
+  expect(isToggleOpen(app.getState(), 'reactions')).toBe(isOpen)
 })

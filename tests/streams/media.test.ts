@@ -1,0 +1,111 @@
+import {
+  getSingleMedia,
+  MEDIA_DELETE,
+  MEDIA_GET_MULTI,
+  MY_MEDIA_GET,
+  mediaResponse,
+} from '../../app/core/actions'
+import { getAlerts } from '../../app/state/alerts'
+import { isFailed } from '../../app/state/failed'
+import { getMediaById } from '../../app/state/media'
+import { getMediaStatsById } from '../../app/state/mediaStats'
+import { type Answer, startApp } from '../app'
+import { medium, page } from '../state/samples'
+
+test('a medium is loaded with all that its screen shows, and later only itself again', async () => {
+  const bodies: Record<string, Answer> = {
+    'GET /api/v3/media/7': { data: medium('7') },
+    'GET /api/v3/media/7/details': { data: { id: '7', type: 'media_details', attributes: {} } },
+    'GET /api/v3/media/7/stats': { data: { id: '7', type: 'stats', attributes: { views: 5 } } },
+    'GET /api/v3/media/7/similar': page([medium('8')]),
+  }
+  const app = startApp({ answer: (request) => bodies[request] ?? 404 })
+  const loads = () => app.requests.splice(0).filter((request) => request.includes('/media/7'))
+  app.dispatch(getSingleMedia('7'))
+  await app.settle()
+  expect(loads()).toEqual(Object.keys(bodies))
+  expect(getMediaStatsById(app.getState(), '7')).toEqual({ views: 5 })
+  expect(app.getState().similarMedia['7']?.pages).toEqual({ 1: ['8'] })
+
+  app.dispatch(getSingleMedia('7'))
+  await app.settle()
+  expect(loads()).toEqual(['GET /api/v3/media/7'])
+})
+
+describe('a medium that can’t be loaded', () => {
+  const notFound = 'Sorry, we couldn’t find this photo or video.'
+  const sorry = 'Sorry, something went wrong. Please try again.'
+
+  test.each<[string, Answer, string]>([
+    ['an unknown one', 404, notFound],
+    ['a broken service', 500, notFound],
+    ['no connection', 'no connection', sorry],
+    ['an answer that is a page', new Response('<html>'), sorry],
+  ])('is marked, and its reason leaves again: %s', async (_, answer, text) => {
+    const app = startApp({ answer: (request) => (request.endsWith('/7') ? answer : {}) })
+    const texts = () => getAlerts(app.getState(), 'media').map((alert) => alert.text)
+    app.dispatch(getSingleMedia('7'))
+    await app.settle()
+    expect(texts()).toEqual([text])
+    expect(isFailed(app.getState(), 'media', '7')).toBe(true)
+    await app.settle(6000)
+    expect(texts()).toEqual([])
+  })
+
+  test('stays as it is when it is on screen', async () => {
+    const app = startApp({ answer: 500 })
+    app.dispatch(mediaResponse(medium('7')))
+    app.dispatch(getSingleMedia('7'))
+    await app.settle()
+    expect(getAlerts(app.getState(), 'media')).toEqual([])
+    expect(getMediaById(app.getState(), '7')).toBeDefined()
+  })
+})
+
+test('several media come in one request, and their figures in another', async () => {
+  const app = startApp({ answer: page([medium('3'), medium('1')]) })
+  app.dispatch({ type: MEDIA_GET_MULTI, ids: ['3', '1'] })
+  await app.settle()
+  expect(app.requests).toEqual([
+    'GET /api/v3/media/bulk?ids=3,1',
+    'GET /api/v3/stats/media?ids[]=3&ids[]=1',
+  ])
+})
+
+describe('deleting own media', () => {
+  async function remove(ids: string[], answer: Answer) {
+    const app = startApp({ answer, token: 'a' })
+    const said: string[] = []
+    app.dispatch({
+      type: MEDIA_DELETE,
+      ids,
+      onSuccess: () => said.push('deleted'),
+      onReject: () => said.push('refused'),
+    })
+    await app.settle()
+    return { app, said, alerts: getAlerts(app.getState(), 'media').map(({ text }) => text) }
+  }
+
+  test.each([
+    [['7'], 'DELETE /api/v3/media/7', undefined],
+    [['7', '8'], 'DELETE /api/v3/media', '{"ids":["7","8"]}'],
+  ])('asks for %j only', async (ids, request, body) => {
+    const { app, said, alerts } = await remove(ids, 204)
+    expect(app.requests).toEqual([request])
+    expect(app.sent[0]?.body).toBe(body)
+    expect([said, alerts]).toEqual([['deleted'], [`Removed ${ids.length} media(s).`]])
+  })
+
+  test('asks for nothing without an id, which would mean all', async () => {
+    const { app } = await remove([], 204)
+    expect(app.requests).toEqual([])
+  })
+
+  test('that is refused says why and brings them back', async () => {
+    const reason = 'It takes part in a challenge.'
+    const refusal = Response.json({ error_messages: [reason] }, { status: 403 })
+    const { app, said, alerts } = await remove(['7'], refusal)
+    expect([said, alerts]).toEqual([['refused'], [reason]])
+    expect(app.actions.map(({ type }) => type)).toContain(MY_MEDIA_GET)
+  })
+})
