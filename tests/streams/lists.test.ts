@@ -53,6 +53,16 @@ describe('the same request again', () => {
   ])('%s', async (_, get, answer, between, count) => {
     expect(await asked(get, answer, between)).toBe(count)
   })
+
+  test('is made after a failure, though an older page is held', async () => {
+    const answers = [held, 404, held]
+    const app = startApp({ answer: () => answers.shift() ?? 404 })
+    for (const action of [getCollections(), connect, getCollections(), getCollections()]) {
+      app.dispatch(action)
+      await app.settle()
+    }
+    expect(app.requests).toHaveLength(3)
+  })
 })
 
 describe('a session that the service refuses', () => {
@@ -75,26 +85,35 @@ describe('a session that the service refuses', () => {
   })
 })
 
-test.each([
-  ['a refusal', refused],
-  ['a page', page([medium('1')])],
-])('%s that comes late concerns the session before, not the present one', async (_, late) => {
-  let answer = (_: Answer) => {}
-  const app = startApp({
-    answer: () =>
-      new Promise<Answer>((resolve) => {
-        answer = resolve
-      }),
-    token: 'a',
+describe('an answer that comes after the next person has signed in', () => {
+  async function comeLate(get: Action, late: Answer) {
+    const waiting: ((answer: Answer) => void)[] = []
+    const app = startApp({
+      answer: () => new Promise<Answer>((resolve) => waiting.push(resolve)),
+      token: 'a',
+    })
+    app.dispatch(get)
+    app.dispatch(signOut)
+    const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+    app.dispatch({ type: AUTH_UPDATE, auth })
+    app.dispatch(get)
+    waiting[0]?.(late)
+    await app.settle()
+    return app
+  }
+
+  test('refuses the session before, not theirs', async () => {
+    const app = await comeLate(getUserMedia('5'), refused)
+    expect(app.getState().auth?.token).toBe('b')
+    expect(getActiveRouteName(app.getState().nav)).not.toBe('Signup')
   })
-  app.dispatch(getMeLikes())
-  app.dispatch(signOut)
-  const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
-  app.dispatch({ type: AUTH_UPDATE, auth })
-  answer(late)
-  await app.settle()
-  expect(app.getState().auth).toBe(auth)
-  expect(app.getState().myLikes).toMatchObject({ pages: {}, failed: false })
+
+  test.each([page([medium('1')]), refused])('never reaches their own lists', async (late) => {
+    const app = await comeLate(getMeLikes(), late)
+    expect(app.requests).toHaveLength(2)
+    expect(app.getState().myLikes).toMatchObject({ failed: false, requesting: true })
+    expect(app.getState().myLikes.pages).toEqual({})
+  })
 })
 
 test('an answer without a list is a failure', async () => {
