@@ -3,6 +3,8 @@ import {
   AUTH_OUT,
   AUTH_UPDATE,
   CONNECTION_CHANGE,
+  followingMedia,
+  followUser,
   getCollections,
   getMeLikes,
   getUserMedia,
@@ -52,6 +54,12 @@ describe('the same request again', () => {
     ['is made when it asks for a fresh list', refreshMyMedia(), held, undefined, 2],
   ])('%s', async (_, get, answer, between, count) => {
     expect(await asked(get, answer, between)).toBe(count)
+  })
+
+  test('is made when the list was emptied while it was under way', () => {
+    const app = startApp({ token: 'a' })
+    for (const action of [followingMedia(), followUser('5'), followingMedia()]) app.dispatch(action)
+    expect(app.requests.filter((request) => request.includes('following'))).toHaveLength(2)
   })
 
   test('is made after a failure, though an older page is held', async () => {
