@@ -1,0 +1,112 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import {
+  ImageBackground,
+  type ImageSourcePropType,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { useSelector } from 'react-redux'
+import type { Id } from '../core/api'
+import { whenIdle } from '../platform/idle'
+import type { AppState } from '../state'
+import { getMediaById } from '../state/media'
+import { colors } from './theme/colors'
+import { hexToAlpha } from './theme/hex'
+import { units } from './theme/units'
+
+/** Milliseconds for a point. */
+const speeds =
+  Platform.OS === 'android'
+    ? { default: 60, slow: 75, slowest: 113 }
+    : { default: 32, slow: 40, slowest: 60 }
+
+type Props = {
+  /** The media of the column; later ones don't come in. */
+  data?: readonly Id[] | null
+  /** Stands there without media. */
+  placeholder?: ImageSourcePropType | null
+  speed?: keyof typeof speeds
+  autoScroll?: boolean
+}
+
+/** A column of media that moves upwards without end, darker towards its foot. */
+export function ImageMarqueeAnim({
+  data,
+  placeholder,
+  speed = 'default',
+  autoScroll = false,
+}: Props) {
+  const [ids] = useState(data)
+  const height = useWindowDimensions().height / 4
+  const isMoving = useIsMoving(autoScroll)
+  const distance = (ids?.length ?? 0) * height
+  const motion = {
+    animationName: { to: { transform: [{ translateY: -distance }] } },
+    animationDuration: distance * speeds[speed],
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as const
+  return (
+    <View aria-hidden style={styles.column}>
+      {!ids && placeholder ? (
+        <ImageBackground source={placeholder} resizeMode="cover" style={styles.column} />
+      ) : (
+        <Animated.View style={isMoving && distance > 0 && motion}>
+          {/* Twice: when the first half has left, the second stands where that began. */}
+          {[0, 1].map((half) =>
+            ids?.map((id) => (
+              <View key={`${half}-${id}`} style={[styles.slot, { height }]}>
+                <Thumbnail id={id} height={height - units.spacing} />
+              </View>
+            )),
+          )}
+        </Animated.View>
+      )}
+      <LinearGradient
+        colors={['rgba(0,0,0,1)', 'rgba(0,0,0,0.9)', 'rgba(0,0,0,0.4)', 'transparent']}
+        start={{ x: 0, y: 1 }}
+        end={{ x: 0, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  )
+}
+
+/** The screen comes in first. */
+function useIsMoving(autoScroll: boolean) {
+  const isStill = useReducedMotion()
+  const [isIdle, setIsIdle] = useState(false)
+  useEffect(() => {
+    let isHere = true
+    whenIdle(() => {
+      if (isHere) setIsIdle(true)
+    })
+    return () => {
+      isHere = false
+    }
+  }, [])
+  return autoScroll && isIdle && !isStill
+}
+
+function Thumbnail({ id, height }: { id: Id; height: number }) {
+  const medium = useSelector((state: AppState) => getMediaById(state, id))
+  const picture = medium?.image?.medium ?? medium?.video?.thumbnail?.medium
+  if (!picture) return null
+  const backgroundColor = hexToAlpha(medium?.color ?? colors.mediumGrey, 0.5)
+  return (
+    <View style={[styles.thumbnail, { height, backgroundColor }]}>
+      <Image source={picture} contentFit="cover" cachePolicy="memory" style={styles.column} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', overflow: 'hidden' },
+  slot: { paddingHorizontal: units.spacing / 2 },
+  thumbnail: { borderRadius: units.borderRadiusLarge, overflow: 'hidden' },
+})

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react'
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Button, type ButtonProps } from './buttons/Button'
+import { optionListStyles } from './theme/optionLists'
+
+type ListProps = {
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A menu of rows, in groups with small headings. */
+export const OptionList = ({ style, contentContainerStyle, children }: ListProps) => (
+  <ScrollView
+    style={[optionListStyles.base, style]}
+    contentContainerStyle={[
+      optionListStyles.contentContainer,
+      styles.content,
+      contentContainerStyle,
+    ]}
+  >
+    {children}
+  </ScrollView>
+)
+
+export const OptionListHeading = ({
+  text,
+  style,
+}: {
+  text: string
+  style?: StyleProp<ViewStyle>
+}) => (
+  <View style={[optionListStyles.heading, style]}>
+    <Text accessibilityRole="header" style={optionListStyles.headingText}>
+      {text}
+    </Text>
+  </View>
+)
+
+type ItemProps = ButtonProps & {
+  title: string
+  /** The present value, at the right. */
+  subtitle?: string | null
+  /** What ends the row, such as a chevron. The children begin it. */
+  after?: ReactNode
+}
+
+export const OptionListItem = ({
+  title,
+  subtitle,
+  after,
+  children,
+  style,
+  ...props
+}: ItemProps) => (
+  <Button {...props} style={[optionListStyles.itemBase, style]}>
+    {children}
+    <View style={optionListStyles.itemPart}>
+      <Text style={optionListStyles.itemText}>{title}</Text>
+    </View>
+    {subtitle != null && (
+      <View style={optionListStyles.itemPart}>
+        <Text numberOfLines={1} style={optionListStyles.itemSecondaryText}>
+          {subtitle}
+        </Text>
+      </View>
+    )}
+    {after}
+  </Button>
+)
+
+const styles = StyleSheet.create({
+  // As high as its rows, or it would not scroll.
+  content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
+})

@@ -1,0 +1,168 @@
+import { useCallback, useRef, useState } from 'react'
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useBackPress } from '../core/navigation/focus'
+import { Button } from './buttons/Button'
+import { Icon, type IconName } from './Icon'
+import { colors } from './theme/colors'
+import { font } from './theme/typography'
+import { units } from './theme/units'
+import { useWindow } from './theme/useWindow'
+
+type Option<Value> = { value: Value; label: string; icon?: IconName }
+type Options<Value> = readonly [Option<Value>, ...Option<Value>[]]
+
+type Props<Value> = {
+  options: Options<Value>
+  value: Value
+  onSelect?: (value: Value) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Where the list opens, in points from the corner of the window. */
+type Place = { left: number; top: number }
+
+/** A button with the chosen option, which opens the list of all. */
+export function Selector<Value>({ options, value, onSelect, style }: Props<Value>) {
+  const box = useRef<View>(null)
+  const [place, setPlace] = useState<Place | null>(null)
+  const close = useCallback(() => setPlace(null), [])
+  const isChoice = options.length > 1
+  const chosen = options.find((option) => option.value === value) ?? options[0]
+
+  const open = () =>
+    box.current?.measureInWindow((left, top, _width, height) =>
+      setPlace({ left, top: top + height + units.spacing }),
+    )
+  const handleSelect = (next: Value) => {
+    close()
+    onSelect?.(next)
+  }
+
+  return (
+    <View ref={box} collapsable={false}>
+      <Button
+        accessibilityState={{ expanded: place !== null, disabled: !isChoice }}
+        activeOpacity={isChoice ? 0.8 : 1}
+        hitSlop={units.spacing}
+        style={[styles.button, !isChoice && styles.single, style]}
+        onPress={isChoice ? open : undefined}
+      >
+        <Text numberOfLines={1} style={styles.chosen}>
+          {chosen.label}
+        </Text>
+        {isChoice && <Icon name="chevronDown" size={16} color={colors.neutral700} />}
+      </Button>
+      {place && (
+        <List
+          options={options}
+          value={value}
+          place={place}
+          onSelect={handleSelect}
+          onClose={close}
+        />
+      )}
+    </View>
+  )
+}
+
+type ListProps<Value> = {
+  options: Options<Value>
+  value: Value
+  place: Place
+  onSelect: (value: Value) => void
+  onClose: () => void
+}
+
+/** Lies over everything until something is touched. */
+function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Value>) {
+  const window = useWindow()
+  useBackPress(
+    useCallback(() => {
+      onClose()
+      return true
+    }, [onClose]),
+  )
+  const room = {
+    maxWidth: window.width - place.left - units.spacing,
+    maxHeight: window.height - place.top - units.spacing,
+  }
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        style={StyleSheet.absoluteFill}
+        onPressIn={onClose}
+      />
+      <View accessibilityRole="radiogroup" style={[styles.list, place, room]}>
+        <ScrollView>
+          {options.map((option) => (
+            <Button
+              key={option.label}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: option.value === value }}
+              activeOpacity={0.7}
+              style={styles.option}
+              onPress={() => onSelect(option.value)}
+            >
+              {option.icon && <Icon name={option.icon} size={20} color={colors.neutral700} />}
+              <Text numberOfLines={1} style={styles.label}>
+                {option.label}
+              </Text>
+              {option.value === value && (
+                <Icon name="tickPlain" size={18} color={colors.neutral700} />
+              )}
+            </Button>
+          ))}
+        </ScrollView>
+      </View>
+    </Modal>
+  )
+}
+
+const text = { ...font.bodyM, color: colors.titleBlack }
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: units.spacing / 2,
+    paddingVertical: units.spacing / 2,
+    paddingHorizontal: 2 * units.spacing,
+    borderWidth: 1,
+    borderColor: colors.neutral400,
+    borderRadius: units.borderRadiusXLarge,
+    backgroundColor: colors.white,
+  },
+  single: { backgroundColor: colors.neutral100 },
+  chosen: { ...text, flexShrink: 1, minHeight: 28 },
+  list: {
+    position: 'absolute',
+    minWidth: 150,
+    paddingVertical: units.spacing,
+    borderRadius: units.borderRadiusLarge,
+    backgroundColor: colors.white,
+    shadowColor: colors.neutralBlack,
+    shadowOpacity: 0.08,
+    shadowRadius: 8,
+    shadowOffset: { width: 0, height: 4 },
+    elevation: 4,
+  },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: units.spacing,
+    minHeight: 44,
+    paddingHorizontal: 2 * units.spacing,
+  },
+  label: { ...text, flexGrow: 1, flexShrink: 1 },
+})

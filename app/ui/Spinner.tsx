@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native'
+import { colors } from './theme/colors'
+
+const DELAY = 200
+
+/** Says that something is under way. What is done at once needs none, so it waits a moment. */
+export function Spinner({
+  size = 'large',
+  color = colors.black,
+  style,
+}: Pick<ActivityIndicatorProps, 'size' | 'color' | 'style'>) {
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(true), DELAY)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <ActivityIndicator
+      animating={isShown}
+      hidesWhenStopped
+      size={size}
+      color={color}
+      style={style}
+    />
+  )
+}
