@@ -11,8 +11,9 @@ export function watchSession({ getState }: Pick<StoreHandle, 'getState'>) {
 }
 
 /** Ends a session that the service refused, on this device only. Gives the route that the failure leads to. */
-export function signOutIfRefused({ dispatch }: StoreHandle, failure: Failure): RouteName | null {
+export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteName | null {
   if (!failure.noAuth) return null
-  dispatch({ type: AUTH_OUT, noReq: true })
+  // A visitor has no session to end, only to begin.
+  if (store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
   return 'Auth'
 }

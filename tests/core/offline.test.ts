@@ -53,3 +53,14 @@ test('what waits for a connection is forgotten at sign-out', async () => {
   await app.settle()
   expect(app.requests).toEqual([])
 })
+
+test('a visitor who is refused something does not lose what waits', async () => {
+  const answers = [503, 401, page([])]
+  const app = startApp({ answer: () => answers.shift() ?? 404 })
+  app.dispatch(getChallenges())
+  app.dispatch(getMeLikes())
+  await app.settle()
+  app.dispatch(online)
+  await app.settle()
+  expect(app.getState().challenges.pages).toEqual({ 1: [] })
+})
