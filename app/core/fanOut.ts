@@ -1,5 +1,5 @@
 import type { AppState } from '../state'
-import type { Action, ActionType, Redirect, Vocabulary } from './actions'
+import { type Action, type ActionType, type Redirect, toAction, type Vocabulary } from './actions'
 import { ofType, type Stream } from './stream'
 
 /** The types whose actions can be made of these fields. */
@@ -14,9 +14,6 @@ type Types<Get extends ActionType> = {
   failed: MadeOf<Vocabulary[Get] & Redirect>
 }
 
-/** `Types` has seen to it that the fields fit; to compare them here with every action takes the compiler long. */
-const answer = (get: object, fields: object) => ({ ...get, ...fields }) as Action
-
 /** One request that starts several others, in their order and before it is reduced itself. */
 export const createFanOut =
   <Get extends ActionType>(
@@ -28,10 +25,10 @@ export const createFanOut =
       try {
         for (const request of start(action, getState())) dispatch(request)
       } catch (fault) {
-        dispatch(answer(action, { type: failed, redirect: null }))
+        dispatch(toAction(failed, { ...action, redirect: null }))
         throw fault
       }
       await null
-      dispatch(answer(action, { type: loaded }))
+      dispatch(toAction(loaded, action))
     })
   }

@@ -1,23 +1,15 @@
-import type { Action } from '../core/actions'
+import { type Action, toAction } from '../core/actions'
 import type { Id, Page } from '../core/api'
 import { createListStream } from '../core/listStream'
 import type { Stream } from '../core/stream'
 import { path } from '../core/template'
-import type { AppState } from '../state'
-import type { KeyedPagedSlice, PagedSlice } from '../state/list'
+import type { ListKey } from '../state/list'
 import { type ListRow, lists } from '../state/lists'
-import { get } from '../state/records'
+import { getList } from '../state/listView'
 
-type ListKey = keyof typeof lists
 type ListAction = Action<ListRow['get']>
 
 const idOf = ({ meta }: ListAction): Id => ('id' in meta ? meta.id : '')
-
-function getList(state: AppState, key: ListKey, id: Id): PagedSlice<unknown> | undefined {
-  const list: PagedSlice<unknown> | KeyedPagedSlice<unknown> = state[key]
-  return isPaged(list) ? list : get(list, id)
-}
-const isPaged = (list: object): list is PagedSlice<unknown> => 'pagination' in list
 
 const createStream = (key: ListKey, row: ListRow) =>
   createListStream<ListRow['get'], Page<unknown>>({
@@ -29,11 +21,11 @@ const createStream = (key: ListKey, row: ListRow) =>
       return `${address}${address.includes('?') ? '&' : '?'}page=${action.page}`
     },
     isHeld: (state, action) =>
-      !action.refreshData && !!getList(state, key, idOf(action))?.pages[action.page ?? 1],
+      !action.refreshData && !!getList(state, key, idOf(action)).pages[action.page ?? 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
-    onLoad: (payload, { meta }) => ({ type: row.load, payload, meta }) as Action,
+    onLoad: (payload, { meta }) => toAction(row.load, { payload, meta }),
     onFail: (redirect, { meta }) =>
-      ({ type: row.fail, redirect: row.noAuthRedirect ? null : redirect, meta }) as Action,
+      toAction(row.fail, { redirect: row.noAuthRedirect ? null : redirect, meta }),
   })
 
 /** Loads the pages of every list of the table. */

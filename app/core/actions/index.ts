@@ -100,6 +100,12 @@ type Actions = { readonly [T in ActionType]: { readonly type: T } & Readonly<Voc
 /** The action of a type; without one, any action. */
 export type Action<T extends ActionType = ActionType> = Actions[T]
 
+/**
+ * For machines that make actions out of tables: the table vouches for the fields. A cast of their own would have
+ * the compiler compare each with every action there is, for minutes.
+ */
+export const toAction = (type: ActionType, fields: object) => ({ ...fields, type }) as Action
+
 /** The types whose actions carry at least this. */
 export type TypeWith<Fields> = {
   [K in ActionType]: Vocabulary[K] extends Fields ? K : never
