@@ -131,5 +131,3 @@ export const reducer: (state: AppState | undefined, action: Action) => AppState 
   slices,
   copy,
 )
-
-export const createRootReducer = (_: { nav: typeof navigation }) => reducer

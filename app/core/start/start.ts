@@ -1,16 +1,15 @@
 import { Dimensions } from 'react-native'
-import { createRootReducer } from '../../state'
+import { reducer } from '../../state'
 import { streamRegistry } from '../../streams'
 import { WINDOW_RESIZE } from '../actions'
 import { configStream } from '../config'
-import { reducer as nav } from '../navigation/state'
 import { persist } from '../persistence'
 import { initRemoteConfig } from '../remoteConfig'
 import { createStore } from '../store'
 import { checkVersion } from './upgrade'
 
 // Happens once, before anything is drawn. Nothing here waits: each part says itself when it is ready.
-export const store = createStore(createRootReducer({ nav }), streamRegistry)
+export const store = createStore(reducer, streamRegistry)
 
 /** Fulfilled once the saved state is back. */
 export const restored = persist(store)
