@@ -24,9 +24,9 @@ export type CursorPagedSlice = {
   readonly offline: boolean
 }
 
-export const DEFAULT_PAGINATION = { cursor: '', more_data: true }
+const DEFAULT_PAGINATION = { cursor: '', more_data: true }
 
-export const INITIAL_STATE: CursorPagedSlice = {
+const INITIAL_STATE: CursorPagedSlice = {
   failed: false,
   offline: false,
   order: [],

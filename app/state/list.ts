@@ -27,8 +27,8 @@ export type Pages<Item = unknown> = Readonly<Record<number, readonly Item[]>>
 /** One list for each record that has such a list. */
 export type KeyedPagedSlice<Item = Id> = ByKey<PagedSlice<Item>>
 
-export const DEFAULT_PAGINATION = { current_page: 0, total_pages: 1 }
-export const DEFAULT_LOADED_PAGINATION = { current_page: 1, total_pages: 1 }
+const DEFAULT_PAGINATION = { current_page: 0, total_pages: 1 }
+const DEFAULT_LOADED_PAGINATION = { current_page: 1, total_pages: 1 }
 
 export const INITIAL_STATE: PagedSlice<never> = {
   failed: false,
@@ -101,7 +101,7 @@ const withoutItems = (list: List, ids: readonly Id[]): List => ({
 })
 
 /** Pages that hold none of the items stay identical. */
-export const pagedWithout = <Item>(items: readonly Item[], pages: Pages<Item>): Pages<Item> =>
+const pagedWithout = <Item>(items: readonly Item[], pages: Pages<Item>): Pages<Item> =>
   mapValues(pages, (page) =>
     page.some((item) => items.includes(item)) ? difference(page, items) : page,
   )

@@ -46,10 +46,11 @@ export const isLastPage: Question<boolean> = (...list) => {
     : pagination.current_page >= pagination.total_pages
 }
 
-/** A number, or the cursor that asks for it. */
+/** A number, or the cursor that asks for it. While a list is loaded anew it is the first. */
 export const nextPage: Question<number | string> = (...list) => {
-  const { pagination } = find(...list)
-  return 'cursor' in pagination ? pagination.cursor : pagination.current_page + 1
+  const { pages, pagination } = find(...list)
+  if ('cursor' in pagination) return pagination.cursor
+  return Object.hasOwn(pages, pagination.current_page) ? pagination.current_page + 1 : 1
 }
 
 export const canLoadMore: Question<boolean> = (...list) =>

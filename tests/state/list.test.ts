@@ -67,6 +67,13 @@ test.each<[string, Action[], items: string, next: number, 'ready' | 'loading' | 
   ],
   ['begins anew', [likes(1, 'a'), likes(2, 'b'), refreshMeLikes(), likes(1, 'c')], 'c', 2, 'ready'],
   [
+    'looks for its first page while it begins anew',
+    [likes(1, 'a'), likes(2, 'b'), refreshMeLikes()],
+    '',
+    1,
+    'ready',
+  ],
+  [
     'shows what was added first, and once',
     [likes(1, 'a', 'b'), { type: ME_LIKES_ADD, id: 'b' }],
     'ba',
