@@ -3,8 +3,6 @@ import {
   CONNECTION_CHANGE,
   getChallenges,
   getMeLikes,
-  getMeWithEverything,
-  ME_GET,
   refreshMe,
 } from '../../app/core/actions'
 import { startApp } from '../app'
@@ -19,10 +17,9 @@ test('what is asked for offline waits, once, and arrives with the connection', a
   app.dispatch(getChallenges())
   app.dispatch(getChallenges())
   app.dispatch(refreshMe()) // may not wait
-  app.dispatch(getMeWithEverything()) // starts others, which are held themselves
   await app.settle()
   expect(app.requests).toEqual([])
-  expect(app.actions.map(({ type }) => type)).not.toContain(ME_GET)
+  expect(app.actions).toEqual([offline])
   expect(app.getState().challenges.requesting).toBe(false)
 
   app.dispatch(online)
