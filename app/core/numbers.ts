@@ -30,7 +30,10 @@ export function ordinalSuffix(number: number): Label {
 }
 
 /** The size of a file as reports name it: cut, not rounded, so 1999999 is "1.9MB". */
-export function fileSize(bytes?: number | null, { withSuffix = false } = { withSuffix: true }) {
+export function fileSize(
+  bytes?: number | null,
+  { withSuffix = false }: { withSuffix?: boolean } = { withSuffix: true },
+) {
   if (bytes == null) return ''
   if (bytes < 1000) return '<1KB'
   if (bytes < 1_000_000) return `${Math.floor(bytes / 1000)}${withSuffix ? 'KB' : ''}`
