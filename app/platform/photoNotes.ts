@@ -1,0 +1,45 @@
+import { isString } from 'es-toolkit'
+import { readStart } from './pickedFiles'
+
+/** What the photographer wrote into a photo. */
+export type PhotoNotes = { keywords: readonly string[]; title?: string }
+
+/** The notes stand before the picture. */
+const START = 256 * 1024
+const TITLES = ['ObjectName', 'Caption', 'Caption/Abstract', 'Title', 'Headline', 'Description']
+
+type Fields = Readonly<Record<string, unknown>>
+
+/** Some pickers hand over the notes with a photo; else they are read from its file. Most have none. */
+export async function readPhotoNotes(path: string, exif: Fields = {}): Promise<PhotoNotes> {
+  const picked = exif['{IPTC}']
+  const fields = isRecord(picked) ? picked : await readFields(path).catch((): Fields => ({}))
+  const texts = (name: string) => [fields[name]].flat().filter(isString).map(decode)
+  return { keywords: texts('Keywords'), title: TITLES.flatMap(texts).find(Boolean) }
+}
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
+
+async function readFields(path: string): Promise<Fields> {
+  const { load } = await import('exifreader')
+  const { iptc = {} } = load(await readStart(path, START), { expanded: true })
+  const fields: [string, Bytes | Bytes[]][] = Object.entries(iptc)
+  return Object.fromEntries(
+    fields.map(([name, tags]) => [
+      name.replace(' ', ''),
+      [tags].flat().map(({ value }) => String.fromCharCode(...value)),
+    ]),
+  )
+}
+type Bytes = { value: readonly number[] }
+
+/** Both give the bytes of UTF-8 as if each were a letter. What is no UTF-8 stays as it is. */
+function decode(text: string) {
+  const codes = Array.from(text, (letter) => letter.charCodeAt(0))
+  if (codes.some((code) => code > 255)) return text
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(Uint8Array.from(codes))
+  } catch {
+    return text
+  }
+}
