@@ -1,6 +1,7 @@
 import { isMatch } from 'es-toolkit/compat'
 import type { Figure, Id, ReactionType } from '../app/core/api'
 import { forbidden, invalid } from './answer'
+import type { CommentRecord, PostRecord } from './world/community'
 import {
   type CollectionRecord,
   isApproved,
@@ -18,7 +19,8 @@ import {
 export function like(world: World, me: UserRecord, medium: MediumRecord) {
   if (!world.likes.tie(me.id, medium.id)) return
   world.figures.count(medium.userId, 'likes')
-  notify(world, { kind: 'like', to: medium.userId, by: me.id, mediumId: medium.id })
+  const by = [me.id, ...world.likes.to(medium.id)]
+  notify(world, { kind: 'like', to: medium.userId, by, mediumId: medium.id })
 }
 
 export function unlike(world: World, me: UserRecord, medium: MediumRecord) {
@@ -29,10 +31,12 @@ export function unlike(world: World, me: UserRecord, medium: MediumRecord) {
 export function react(world: World, me: UserRecord, medium: MediumRecord, type: ReactionType) {
   if (!isApproved(medium)) throw forbidden()
   if (!world.reactions[type].tie(me.id, medium.id)) return
+  const post = [...world.posts.values()].findLast(({ mediaIds }) => mediaIds.includes(medium.id))
   notify(world, {
-    kind: 'reaction',
+    // Notices of reactions lead to a post. Without one, they lead to the medium as likes do.
+    ...(post ? { kind: 'reaction', postId: post.id } : { kind: 'like' }),
     to: medium.userId,
-    by: me.id,
+    by: [me.id, ...Object.values(world.reactions).flatMap((ties) => ties.to(medium.id))],
     mediumId: medium.id,
     reaction: type,
   })
@@ -42,7 +46,7 @@ export function follow(world: World, me: UserRecord, user: UserRecord) {
   if (me === user) throw invalid("You can't follow yourself.")
   if (!world.follows.tie(me.id, user.id)) return
   world.figures.count(user.id, 'followers')
-  notify(world, { kind: 'follow', to: user.id, by: me.id })
+  notify(world, { kind: 'follow', to: user.id, by: [me.id] })
 }
 
 export function unfollow(world: World, me: UserRecord, user: UserRecord) {
@@ -75,12 +79,71 @@ export function deleteCollection(world: World, { id }: CollectionRecord) {
   world.collected.forget(id)
 }
 
-/** Tells someone what another one did, once. */
-export function notify(world: World, notice: Omit<Notice, 'id' | 'at' | 'seen'>) {
-  const isTold = world.notices.some((known) => isMatch(known, notice))
-  if (isTold || notice.to === notice.by) return
+type Words = Pick<CommentRecord, 'text' | 'mediaIds'>
+
+export function publish(world: World, me: UserRecord, communityId: Id, words: Words) {
+  const id = world.newId('post')
+  const post = { ...words, id, communityId, userId: me.id, createdAt: Date.now(), pinned: false }
+  world.posts.set(id, post)
+  return post
+}
+
+/** Comments on the post, or replies to the comment `parent` on it. */
+export function comment(
+  world: World,
+  me: UserRecord,
+  post: PostRecord,
+  words: Words,
+  parent?: CommentRecord,
+) {
+  const id = world.newId('comment')
+  const made = {
+    ...words,
+    id,
+    userId: me.id,
+    postId: post.id,
+    parentId: parent?.id,
+    createdAt: Date.now(),
+  }
+  world.comments.set(id, made)
+  const earlier = [...world.comments.values()].filter(
+    ({ postId, parentId }) => postId === post.id && parentId === parent?.id,
+  )
+  notify(world, {
+    kind: parent ? 'reply' : 'comment',
+    to: (parent ?? post).userId,
+    by: [me.id, ...earlier.map(({ userId }) => userId).reverse()],
+    postId: post.id,
+    commentId: id,
+  })
+  return made
+}
+
+export function deletePost(world: World, { id }: PostRecord) {
+  world.posts.delete(id)
+  for (const { id: comment, postId } of world.comments.values()) {
+    if (postId === id) world.comments.delete(comment)
+  }
+  world.notices = world.notices.filter(({ postId }) => postId !== id)
+}
+
+/** A comment takes its replies along. */
+export function deleteComment(world: World, { id }: CommentRecord) {
+  for (const comment of world.comments.values()) {
+    if (comment.id !== id && comment.parentId !== id) continue
+    world.comments.delete(comment.id)
+    world.notices = world.notices.filter(({ commentId }) => commentId !== comment.id)
+  }
+}
+
+/** Tells someone what the first of `by` did, once, and never what they did themselves. */
+function notify(world: World, { by, ...notice }: Omit<Notice, 'id' | 'at' | 'seen'>) {
+  const [actor] = by
+  const isTold = world.notices.some((known) => known.by[0] === actor && isMatch(known, notice))
+  if (isTold || notice.to === actor) return
+  const others = new Set(by.filter((id) => id !== notice.to))
   const id = world.newId('notice')
-  world.notices.push({ ...notice, id, at: Date.now(), seen: false })
+  world.notices.push({ ...notice, by: [...others], id, at: Date.now(), seen: false })
 }
 
 /** Lowers the day that counted it; what the seeded history holds stays. */

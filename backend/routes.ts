@@ -2,6 +2,7 @@ import type { Routes } from './call'
 import { collections } from './calls/collections'
 import { me } from './calls/me'
 import { media } from './calls/media'
+import { posts } from './calls/posts'
 import { search } from './calls/search'
 import { signIn } from './calls/signIn'
 import { tags } from './calls/tags'
@@ -25,6 +26,7 @@ export const routes: Routes = {
   ...uploads,
   ...tags,
   ...collections,
+  ...posts,
 
   ...files,
   ...uploadTargets,

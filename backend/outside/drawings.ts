@@ -7,7 +7,11 @@ import type { Call, Routes } from '../call'
 export const drawings: Routes = {
   'GET /maps/api/staticmap': drawMap,
   'GET /~text': drawText,
+  'GET /files/avatars/nobody.png': () => png(sharp(Buffer.from(FACE))),
 }
+
+const FACE = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" fill="#a9aeb5">
+  <rect width="200" height="200" fill="#e4e7eb"/><circle cx="100" cy="80" r="36"/><circle cx="100" cy="196" r="70"/></svg>`
 
 async function drawMap({ query }: Call) {
   const [, wide = '400', high = '200'] = /^(\d+)x(\d+)$/.exec(query.get('size') ?? '') ?? []

@@ -9,3 +9,7 @@ export function avatarOf({ origin }: Viewer, { avatar }: UserRecord) {
   const file = `${origin}/files/avatars/${avatar}.jpg`
   return avatar ? { small: `${file}?w=80&h=80`, medium: `${file}?w=200&h=200` } : null
 }
+
+/** For places that always show a face; people without an avatar share a plain one. */
+export const faceOf = (viewer: Viewer, user?: UserRecord) =>
+  (user && avatarOf(viewer, user)?.medium) ?? `${viewer.origin}/files/avatars/nobody.png`

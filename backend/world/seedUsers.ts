@@ -65,7 +65,7 @@ export function seedUsers(world: World, random: Random, { password }: Settings, 
         ...known,
       },
       avatar:
-        random.chance(0.85) || number <= 10 ? avatars[number % avatars.length]?.name : undefined,
+        random.chance(0.85) || number <= 15 ? avatars[number % avatars.length]?.name : undefined,
       ...traits(id, now),
     })
   }

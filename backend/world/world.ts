@@ -1,9 +1,10 @@
 import type { Id, Notification, ReactionType, UserAttributes } from '../../app/core/api'
+import type { CommentRecord, CommunityRecord, PostRecord } from './community'
 import { Figures } from './figures'
 import { Ties } from './ties'
 
 /** Milliseconds since 1970, as `Date.now()` counts. Times in the future haven't come about yet. */
-type Moment = number
+export type Moment = number
 
 export type UserRecord = {
   id: Id
@@ -91,16 +92,20 @@ export type CollectionRecord = {
   createdAt: Moment
 }
 
-/** Something that `by` did and `to` should hear of. */
+/** Something that `to` should hear of. */
 export type Notice = {
   id: Id
   kind: Notification['attributes']['kind']
   to: Id
-  by: Id
+  /** Everyone who had done it by then, the last one first. Nobody when the service itself speaks. */
+  by: readonly Id[]
   at: Moment
   seen: boolean
   mediumId?: Id
   reaction?: ReactionType
+  /** Where comments, replies and reactions lead. */
+  postId?: Id
+  commentId?: Id
 }
 
 /** All that the service knows. Records are plain; whatever joins two of them is a tie. */
@@ -108,11 +113,16 @@ export class World {
   readonly users = new Map<Id, UserRecord>()
   readonly media = new Map<Id, MediumRecord>()
   readonly collections = new Map<Id, CollectionRecord>()
+  readonly communities = new Map<Id, CommunityRecord>()
+  readonly posts = new Map<Id, PostRecord>()
+  readonly comments = new Map<Id, CommentRecord>()
   /** The curated feed, fixed at the start. */
   feed: readonly { id: Id; at: Moment }[] = []
 
   /** User to user. */
   readonly follows = new Ties()
+  /** User to community. */
+  readonly memberships = new Ties()
   /** User to medium. */
   readonly likes = new Ties()
   readonly downloads = new Ties()
@@ -139,7 +149,13 @@ export class World {
     this.entries,
   ]
 
-  private readonly lastIds = { user: 160, medium: 11000, notice: 40048 }
+  private readonly lastIds = {
+    user: 160,
+    medium: 11000,
+    post: 20090,
+    comment: 30300,
+    notice: 40048,
+  }
   newId(kind: keyof typeof this.lastIds): Id {
     return String(++this.lastIds[kind])
   }

@@ -1,0 +1,35 @@
+import type { Id } from '../../app/core/api'
+import type { Moment } from './world'
+
+export type CommunityRecord = {
+  id: Id
+  name: string
+  /** The app opens its feed. */
+  hasFeed: boolean
+  /** Nobody posts there any longer; what was said stays. */
+  isClosed: boolean
+  /** The first one introduces it. */
+  managers: readonly Id[]
+}
+
+export type PostRecord = {
+  id: Id
+  userId: Id
+  communityId: Id
+  text: string
+  mediaIds: readonly Id[]
+  createdAt: Moment
+  editedAt?: Moment
+  pinned: boolean
+}
+
+/** A comment on a post, or a reply to the comment `parentId`. */
+export type CommentRecord = {
+  id: Id
+  userId: Id
+  postId: Id
+  parentId?: Id
+  text: string
+  mediaIds: readonly Id[]
+  createdAt: Moment
+}
