@@ -15,7 +15,7 @@ export const CONFIG_URL =
   process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL || `${pageOrigin ?? LOCAL_SERVICE}/remote-config`
 
 /** The web origin of the service, as far as it is known before the configuration arrives. */
-const serviceOrigin = /^https?:\/\/[^/?#]+/.exec(CONFIG_URL)?.[0] ?? LOCAL_SERVICE
+export const serviceOrigin = /^https?:\/\/[^/?#]+/.exec(CONFIG_URL)?.[0] ?? LOCAL_SERVICE
 
 export const VERSION = expo.version
 if (!valid(VERSION)) throw new Error(`The app's version "${VERSION}" is no semantic version.`)
