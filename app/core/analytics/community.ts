@@ -2,6 +2,7 @@ import type { AppState } from '../../state'
 import type { ReactionType } from '../api'
 import type { ScreenName } from '../navigation/routes'
 import { getActiveRouteName } from '../navigation/state'
+import { trackEvent } from './track'
 
 /** The fixed words of the community's structured events. */
 
@@ -64,3 +65,12 @@ export function getSourceScreen(state: AppState): string {
   const screen = getActiveRouteName(state.nav)
   return locations[screen] ?? screen
 }
+
+/** Reports what the user did in the community, and where. */
+export const trackCommunityClick = (category: string, label: object, location: string) =>
+  trackEvent({
+    category,
+    action: CommunityEventActionType.CLICK,
+    label: JSON.stringify(label),
+    property: JSON.stringify({ location }),
+  })
