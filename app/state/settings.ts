@@ -29,7 +29,9 @@ export type SettingsState = Readonly<Partial<Settings>> & {
 
 const submitting = (isSubmittingPost: boolean) => (state: SettingsState) =>
   overlay(state, { isSubmittingPost })
-const leaveCommunity = (state: SettingsState) => overlay(state, { myCommunityId: null })
+/** Nobody hears any more what becomes of a post that is on its way. */
+const leaveCommunity = (state: SettingsState) =>
+  overlay(state, { myCommunityId: null, isSubmittingPost: false })
 
 const hasFeed = ({ meta }: Community) => meta?.policy?.['1024_community_experience'] === true
 
