@@ -5,6 +5,9 @@ import type { Stream } from '../app/core/stream'
 import { reducer } from '../app/state'
 import { streamRegistry } from '../app/streams'
 
+// Nobody listens here: the reports of what people do have tests of their own.
+jest.mock('../app/core/analytics/report', () => ({ report: () => {} }))
+
 /** A status, a body, or both as `Response.json(body, { status })`. */
 export type Answer = number | object | Response | 'no connection'
 type Staged = Answer | Promise<Answer>
