@@ -5,6 +5,7 @@ import {
   type SharedFile,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL_REGISTER,
+  UPLOAD_CANCEL_WAITING,
   UPLOAD_DONE,
   UPLOAD_EDIT_CLOSE,
   UPLOAD_EDIT_OPEN,
@@ -118,6 +119,7 @@ export const uploads = slice<Uploads>(
         state.filesByName,
       ),
     }),
+    [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [], filesByName: {} }),
     [UPLOAD_FAIL]: (state, { names }) => (names ? dropWaiting(state, names) : state),
     [UPLOADS_READY]: (state, { payload }) => ({
       ...dropWaiting(

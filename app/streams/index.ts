@@ -15,6 +15,7 @@ import me from './me'
 import media from './media'
 import reactions from './reactions'
 import sharing from './sharing'
+import uploads from './uploads'
 
 /** Everything that listens to the actions from the start, in the order of subscription. */
 export const streamRegistry = {
@@ -34,4 +35,5 @@ export const streamRegistry = {
   reactions,
   rehydrate,
   sharing,
+  uploads,
 } satisfies Readonly<Record<string, Stream>>

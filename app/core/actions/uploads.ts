@@ -6,6 +6,7 @@ export const UPLOAD_ACCEPT = '@@upload/accept'
 export const UPLOADS_READY = '@@upload/ready/multi'
 export const UPLOAD_READY = '@@upload/ready'
 export const UPLOAD_CANCEL = '@@upload/cancel'
+export const UPLOAD_CANCEL_WAITING = '@@upload/cancel/waiting'
 export const UPLOAD_CANCEL_REGISTER = '@@upload/cancel/reg'
 export const UPLOAD_DONE = '@@upload/done'
 export const UPLOAD_EDIT_OPEN = '@@upload/edit/open'
@@ -100,6 +101,8 @@ export interface UploadActions {
   /** Shows the file itself until the service has made its renditions. */
   [UPLOAD_READY]: { payload: Placeholder; meta: { size?: number } }
   [UPLOAD_CANCEL]: Keyed
+  /** Gives up the files that have no upload target yet. */
+  [UPLOAD_CANCEL_WAITING]: None
   [UPLOAD_CANCEL_REGISTER]: Keyed & { payload: () => void }
   [UPLOAD_DONE]: Ended & { payload: { challenge_id?: Id } }
   [UPLOAD_EDIT_OPEN]: None
