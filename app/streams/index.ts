@@ -15,6 +15,7 @@ import me from './me'
 import media from './media'
 import reactions from './reactions'
 import sharing from './sharing'
+import tags from './tags'
 import uploads from './uploads'
 
 /** Everything that listens to the actions from the start, in the order of subscription. */
@@ -35,5 +36,6 @@ export const streamRegistry = {
   reactions,
   rehydrate,
   sharing,
+  tags,
   uploads,
 } satisfies Readonly<Record<string, Stream>>

@@ -1,0 +1,83 @@
+import {
+  TAGS_ADD,
+  TAGS_AUTOCOMPLETE_GET,
+  TAGS_REMOVE,
+  TAGS_SUGGEST_GET,
+} from '../../app/core/actions'
+import { getAlerts } from '../../app/state/alerts'
+import { getSuggestedTags } from '../../app/state/tags'
+import { type Answer, startApp } from '../app'
+
+const notReady = new Response('{}', { status: 202 })
+
+test.each<[string, Answer[], number, number, string[] | undefined]>([
+  ['come once the service has looked at the photo', [notReady, notReady], 9000, 3, ['sea']],
+  ['fail when it never does', Array(9).fill(notReady), 60_000, 5, undefined],
+  ['fail when it can’t', [500], 1000, 1, undefined],
+])('suggested tags %s', async (_, answers, time, requests, suggested) => {
+  const app = startApp({ answer: () => answers.shift() ?? { data: ['sea'] }, token: 'a' })
+  app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })
+  app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })
+  await app.settle(time + 100)
+  expect(app.requests).toEqual(Array(requests).fill('GET /api/v2/photos/7/suggested-tags'))
+  expect(getSuggestedTags(app.getState(), '7')).toEqual(suggested)
+  expect(app.getState().tags.requesting['7']).toBe(false)
+})
+
+test('the service’s tags help to type', async () => {
+  const app = startApp({ answer: ['sea', 'sky'] })
+  app.dispatch({ type: TAGS_AUTOCOMPLETE_GET })
+  await app.settle()
+  expect(app.getState().tags.autocomplete).toEqual(['sea', 'sky'])
+})
+
+describe('edited tags', () => {
+  const edit = (answer: () => Answer | Promise<Answer>) => {
+    const app = startApp({ answer, token: 'a' })
+    const saved = () => app.requests.map((request, i) => `${request} ${app.sent[i]?.body}`)
+    return { ...app, saved }
+  }
+  const put = (id: string, ...tags: string[]) =>
+    `PUT /api/v2/photos/${id}/tags ${JSON.stringify({ tags })}`
+
+  test('are saved together, a moment after the last change', async () => {
+    const app = edit(() => 204)
+    app.dispatch({ type: TAGS_ADD, ids: ['7', '8'], tags: ['sea', 'sky'] })
+    await app.settle(900)
+    app.dispatch({ type: TAGS_REMOVE, ids: ['7'], tags: ['sky'] })
+    await app.settle(900)
+    expect(app.requests).toEqual([])
+    await app.settle(200)
+    expect(app.saved()).toEqual([put('7', 'sea'), put('8', 'sea', 'sky')])
+    expect(app.getState().tags).toMatchObject({ unsaved: [], saving: [] })
+  })
+
+  test('that are refused are sent again with the next change, and the user hears of it', async () => {
+    const answers = [500]
+    const app = edit(() => answers.shift() ?? 204)
+    app.dispatch({ type: TAGS_ADD, ids: ['7'], tags: ['sea'] })
+    await app.settle(1100)
+    expect(getAlerts(app.getState(), 'global')).toHaveLength(1)
+    app.dispatch({ type: TAGS_ADD, ids: ['8'], tags: ['sky'] })
+    await app.settle(1100)
+    expect(app.saved()).toEqual([put('7', 'sea'), put('7', 'sea'), put('8', 'sky')])
+  })
+
+  test('wait for the ones before them', async () => {
+    let arrive = () => {}
+    const app = edit(
+      () =>
+        new Promise((resolve) => {
+          arrive = () => resolve(204)
+        }),
+    )
+    app.dispatch({ type: TAGS_ADD, ids: ['7'], tags: ['sea'] })
+    await app.settle(1100)
+    app.dispatch({ type: TAGS_ADD, ids: ['7'], tags: ['sky'] })
+    await app.settle(5000)
+    expect(app.requests).toHaveLength(1)
+    arrive()
+    await app.settle(1100)
+    expect(app.saved()).toEqual([put('7', 'sea'), put('7', 'sea', 'sky')])
+  })
+})
