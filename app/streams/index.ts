@@ -5,6 +5,7 @@ import navigation from '../core/navigation/navigationStream'
 import { rehydrateStream as rehydrate } from '../core/rehydrate'
 import type { Stream } from '../core/stream'
 import alerts from './alerts'
+import avatar from './avatar'
 import curatedMedia from './curatedMedia'
 import downloads from './downloads'
 import follows from './follows'
@@ -24,6 +25,7 @@ export const streamRegistry = {
   analytics,
   auth,
   alerts,
+  avatar,
   curatedMedia,
   downloads,
   follows,

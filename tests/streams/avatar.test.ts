@@ -1,0 +1,36 @@
+import { ME_AVATAR_UP } from '../../app/core/actions'
+import { type Answer, startApp } from '../app'
+import { Xhr } from './xhr'
+
+Object.assign(globalThis, { XMLHttpRequest: Xhr })
+
+const TARGET = 'GET /api/v3/me/avatar_upload_url?mime_type=image%2Fjpeg'
+const FILE = 'POST https://files.test/a'
+const SUCCESS = 'POST /api/v3/me/avatar_upload_success'
+const ME = 'GET /api/v2/me'
+
+const unsent = 'Your picture couldn’t be uploaded. Please try again.'
+const unsaved = 'Your picture was uploaded but couldn’t be saved. Please try again.'
+
+test.each<[step: string, answer: Answer, error: string | undefined]>([
+  ['nothing', 204, undefined],
+  [TARGET, Response.json({ error_messages: ['No.'] }, { status: 422 }), 'No.'],
+  [TARGET, { upload_url: 'https://files.test/a', fields: {} }, unsaved],
+  [FILE, 500, unsent],
+  [FILE, 'no connection', unsent],
+  [SUCCESS, 500, unsaved],
+  [SUCCESS, 'no connection', unsaved],
+])('a new picture: %s answers %j', async (step, answer, error) => {
+  const target = { upload_url: 'https://files.test/a', fields: {}, file_name: 'a.jpg' }
+  const app = startApp({
+    token: 'a',
+    answer: (request) => (request === step ? answer : request === TARGET ? target : 204),
+  })
+  const file = { path: 'blob:1', mime: 'image/jpeg', width: 9, height: 9 }
+  app.dispatch({ type: ME_AVATAR_UP, payload: [file] })
+  expect(app.getState().me.uploading).toBe(true)
+  await app.settle()
+  expect(app.requests.includes(ME)).toBe(!error)
+  expect(app.getState().errors.me.error_messages).toEqual(error && [error])
+  if (error) expect(app.getState().me.uploading).toBe(false)
+})
