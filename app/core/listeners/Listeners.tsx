@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
+import { GlobalAlertBanner } from './GlobalAlertBanner'
 import { LocaleListener } from './LocaleListener'
 import { setupMemoryPressureDetection } from './memoryPressure'
 import { NetworkChangeListener } from './NetworkChangeListener'
@@ -17,6 +18,7 @@ export function Listeners() {
       <PushNotificationListener />
       <LocaleListener />
       <WidgetListener />
+      <GlobalAlertBanner timeout={5000} />
     </>
   )
 }

@@ -1,6 +1,7 @@
+import { MobileDataWarning } from './MobileDataWarning'
 import { useConnectionReports } from './useConnectionReports'
 
 export function NetworkChangeListener() {
   useConnectionReports()
-  return null
+  return <MobileDataWarning />
 }

@@ -1,9 +1,17 @@
 import { connectPushNotifRequest, type PushNotifRequest } from './connectPushNotifRequest'
+import { PushNotificationPrompt } from './PushNotificationPrompt'
 import { usePushRequest } from './usePushRequest'
 
 function PushNotificationListener(props: PushNotifRequest) {
-  usePushRequest(props)
-  return null
+  const { isOpen, accept, putOff } = usePushRequest(props)
+  return (
+    <PushNotificationPrompt
+      isOpen={isOpen}
+      isLandscape={props.isLandscape}
+      onAccept={accept}
+      onClose={putOff}
+    />
+  )
 }
 
 export default connectPushNotifRequest(PushNotificationListener)
