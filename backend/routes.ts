@@ -2,6 +2,7 @@ import type { Routes } from './call'
 import { collections } from './calls/collections'
 import { me } from './calls/me'
 import { media } from './calls/media'
+import { notifications } from './calls/notifications'
 import { posts } from './calls/posts'
 import { search } from './calls/search'
 import { signIn } from './calls/signIn'
@@ -27,6 +28,7 @@ export const routes: Routes = {
   ...tags,
   ...collections,
   ...posts,
+  ...notifications,
 
   ...files,
   ...uploadTargets,

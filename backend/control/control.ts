@@ -1,4 +1,4 @@
-import { follow, like, react } from '../acts'
+import { comment, follow, like, react } from '../acts'
 import { invalid } from '../answer'
 import { type Call, type Routes, text, texts } from '../call'
 import { reset } from '../service'
@@ -44,11 +44,22 @@ function endSignIns({ service, body }: Call) {
 /** Lets another user do something, so that the one concerned hears of it. */
 function act({ world, body }: Call) {
   const user = world.users.get(text(body['user_id']))
-  const medium = world.media.get(text(body['id']))
-  const other = world.users.get(text(body['id']))
+  if (!user) throw invalid('Who does it?')
+  const id = text(body['id'])
   const what = text(body['do'])
-  if (user && medium && what === 'like') like(world, user, medium)
-  else if (user && medium && what === 'react') react(world, user, medium, 'emotional')
-  else if (user && other && what === 'follow') follow(world, user, other)
+  const medium = world.media.get(id)
+  const other = world.users.get(id)
+  const parent = world.comments.get(id)
+  const post = world.posts.get(parent?.postId ?? id)
+  const words = {
+    text: text(body['text']) || 'Lovely. How long did you wait for it?',
+    mediaIds: [],
+  }
+
+  if (medium && what === 'like') like(world, user, medium)
+  else if (medium && what === 'react') react(world, user, medium, 'emotional')
+  else if (other && what === 'follow') follow(world, user, other)
+  else if (post && what === (parent ? 'reply' : 'comment'))
+    comment(world, user, post, words, parent)
   else throw invalid('Nobody can do that.')
 }

@@ -4,6 +4,7 @@ import { seedActs } from './seedActs'
 import { seedCollections } from './seedCollections'
 import { seedFigures } from './seedFigures'
 import { markMedia, seedMedia } from './seedMedia'
+import { seedNotices } from './seedNotices'
 import { seedPosts } from './seedPosts'
 import { seedUsers } from './seedUsers'
 import { World } from './world'
@@ -20,6 +21,7 @@ export function createWorld(settings: Settings) {
   seedCollections(world, createRandom(5), now)
   seedFigures(world, createRandom(6))
   seedPosts(world, createRandom(8), now)
+  seedNotices(world, now)
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)
   world.feed = published

@@ -5,6 +5,7 @@ import { isApproved, type World } from './world'
 
 const HOUR = 3600_000
 const EDITOR = '15'
+export const FIRST_EDITORS_COLLECTION = 'yirmed1'
 /** The last ones of user 1. */
 const PRIVATE = 4
 
@@ -12,7 +13,7 @@ const PRIVATE = 4
 export function seedCollections(world: World, random: Random, now: number) {
   const media = [...world.media.values()].filter(isApproved)
   const owners = [
-    { userId: EDITOR, lines: collections.editors, ids: ['yirmed1', 'yirmed2'] },
+    { userId: EDITOR, lines: collections.editors, ids: [FIRST_EDITORS_COLLECTION, 'yirmed2'] },
     { userId: '1', lines: collections['1'], ids: [] },
     { userId: '7', lines: collections['7'], ids: [] },
   ]

@@ -106,6 +106,9 @@ export type Notice = {
   /** Where comments, replies and reactions lead. */
   postId?: Id
   commentId?: Id
+  collectionId?: Id
+  /** What the service itself says. `values` fill the gaps in `raw`; "{site}" stands for its address. */
+  message?: { raw: string; markdown?: string; values?: Readonly<Record<string, string>> }
 }
 
 /** All that the service knows. Records are plain; whatever joins two of them is a tie. */

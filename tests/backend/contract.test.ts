@@ -87,6 +87,8 @@ describe('only members may call', () => {
     ['POST /api/v2/auth/confirmation', '204'],
     ['GET /api/v3/me/communities', '2 community on 1 pages'],
     ['GET /api/v3/posts?community_id=10&followed=posts', '25 posts on 3 pages'],
+    ['GET /api/v2/me/notifications', '48 notifications on 4 pages'],
+    ['GET /api/v2/me/notifications?category=community', '32 notifications on 3 pages'],
     ['DELETE /api/v3/media', '422 error_messages', { ids: [] }],
     ['DELETE /api/v3/media/10003', '403 error_messages'],
     ['PATCH /api/v2/me', '422 error_messages,errors', { username: 'root' }],
