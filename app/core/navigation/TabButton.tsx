@@ -2,14 +2,21 @@ import { Pressable, StyleSheet } from 'react-native'
 import { rootLayout } from '../../ui/layouts/root'
 import type { TabButtonProps } from './TabButton.types'
 
-export const TabButton = ({ label, isActive, onPressIn, onPress, children }: TabButtonProps) => (
+export const TabButton = ({
+  label,
+  isActive,
+  isFitted = false,
+  onPressIn,
+  onPress,
+  children,
+}: TabButtonProps) => (
   <Pressable
     accessibilityRole="tab"
     accessibilityLabel={label}
     accessibilityState={{ selected: isActive }}
     onPressIn={onPressIn}
     onPress={onPress}
-    style={[rootLayout.tab, styles.tab]}
+    style={[rootLayout.tab, styles.tab, isFitted && styles.fitted]}
   >
     {children}
   </Pressable>
@@ -17,4 +24,5 @@ export const TabButton = ({ label, isActive, onPressIn, onPress, children }: Tab
 
 const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fitted: { flexBasis: 'auto' },
 })

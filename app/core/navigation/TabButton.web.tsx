@@ -8,7 +8,14 @@ function handleKey({ key, currentTarget }: KeyboardEvent) {
   if (next instanceof HTMLElement) next.focus()
 }
 
-export const TabButton = ({ label, isActive, onPressIn, onPress, children }: TabButtonProps) => (
+export const TabButton = ({
+  label,
+  isActive,
+  isFitted = false,
+  onPressIn,
+  onPress,
+  children,
+}: TabButtonProps) => (
   <button
     type="button"
     role="tab"
@@ -18,14 +25,17 @@ export const TabButton = ({ label, isActive, onPressIn, onPress, children }: Tab
     onPointerDown={onPressIn}
     onClick={onPress}
     onKeyDown={handleKey}
-    style={style}
+    style={isFitted ? fitted : style}
   >
     {children}
   </button>
 )
 
 const style: CSSProperties = {
-  flex: 1,
+  flexGrow: 1,
+  flexShrink: 1,
+  flexBasis: 0,
+  minWidth: 0,
   display: 'flex',
   alignItems: 'center',
   justifyContent: 'center',
@@ -34,3 +44,4 @@ const style: CSSProperties = {
   background: 'none',
   cursor: 'pointer',
 }
+const fitted: CSSProperties = { ...style, flexBasis: 'auto' }
