@@ -1,0 +1,18 @@
+import type { ViewProps } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { Moving } from './moving'
+
+type Props = ViewProps & { translateY?: Moving; opacity?: Moving }
+
+/** Moves and fades with numbers, in step with the display. Faded out, it lets touches through. */
+export function MovingView({ translateY, opacity, style, ...props }: Props) {
+  const motion = useAnimatedStyle(() => {
+    const strength = opacity?.get() ?? 1
+    return {
+      transform: [{ translateY: translateY?.get() ?? 0 }],
+      opacity: strength,
+      pointerEvents: strength === 0 ? 'none' : 'auto',
+    }
+  })
+  return <Animated.View {...props} style={[style, motion]} />
+}

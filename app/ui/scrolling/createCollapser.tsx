@@ -1,0 +1,35 @@
+import type { ComponentType } from 'react'
+import { type Moving, useMapped } from './moving'
+import { type Collapser, useCollapser } from './useCollapser'
+
+export type CollapserProps = Collapser & {
+  /** Moves the bar out over its edge. */
+  collapserTranslate: Moving
+  collapserOpacity: Moving
+}
+
+type Options = { position?: 'top' | 'bottom' }
+
+/**
+ * Hides a bar of this height while a list is scrolled down, and brings it back as soon as it is scrolled up.
+ * The component gives `onScroll` to its `AnimatedList`, and draws the bar as a `MovingView`.
+ */
+export function createCollapser<Own extends object>(
+  Component: ComponentType<Own & CollapserProps>,
+  height: number,
+  { position = 'top' }: Options = {},
+) {
+  const away = position === 'top' ? -height : height
+  return function WithCollapser(props: Own) {
+    const collapser = useCollapser(height)
+    const { clampedScroll } = collapser
+    return (
+      <Component
+        {...props}
+        {...collapser}
+        collapserTranslate={useMapped(clampedScroll, [0, height], [0, away])}
+        collapserOpacity={useMapped(clampedScroll, [0, height], [1, 0])}
+      />
+    )
+  }
+}

@@ -1,0 +1,31 @@
+import { useMemo } from 'react'
+import type * as phone from './moving'
+
+/** Without the phones' animation package: Home needs this, and should come fast. */
+export function makeMoving(value: number) {
+  const listeners = new Map<number, (value: number) => void>()
+  return {
+    get: () => value,
+    set(next: number) {
+      if (next === value) return
+      value = next
+      for (const listener of listeners.values()) listener(value)
+    },
+    addListener: (id: number, listener: (value: number) => void) =>
+      void listeners.set(id, listener),
+    removeListener: (id: number) => void listeners.delete(id),
+  }
+}
+
+export const useMapped: typeof phone.useMapped = (moving, [from, until], [first, last]) =>
+  useMemo(() => {
+    const map = (value: number) => {
+      const share = Math.min(Math.max((value - from) / (until - from), 0), 1)
+      return first + share * (last - first)
+    }
+    return {
+      get: () => map(moving.get()),
+      addListener: (id, listener) => moving.addListener(id, (value) => listener(map(value))),
+      removeListener: moving.removeListener,
+    }
+  }, [moving, from, until, first, last])

@@ -1,0 +1,48 @@
+import type { NativeScrollEvent } from 'react-native'
+import {
+  cancelAnimation,
+  useAnimatedScrollHandler,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated'
+import { follow, SETTLE_DELAY, SETTLE_DURATION, settle } from './collapse'
+import type { Moving } from './moving'
+
+export type Collapser = {
+  clampedScroll: Moving
+  /** For the list. It also hears there when a drag or a glide ends. */
+  onScroll(event: { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }): void
+}
+
+/** Pulled beyond its ends, a list springs back: that is no scrolling. */
+function getOffset({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+  'worklet'
+  const end = Math.max(contentSize.height - layoutMeasurement.height, 0)
+  return Math.min(Math.max(contentOffset.y, 0), end)
+}
+
+export function useCollapser(height: number): Collapser {
+  const clampedScroll = useSharedValue(0)
+  const offset = useSharedValue(0)
+
+  const onScroll = useAnimatedScrollHandler({
+    // Several lists may take turns.
+    onBeginDrag: (event) => offset.set(getOffset(event)),
+    onScroll: (event) => {
+      const next = getOffset(event)
+      clampedScroll.set(follow(clampedScroll.get(), next - offset.get(), height))
+      offset.set(next)
+    },
+    onEndDrag: () => {
+      const end = settle(clampedScroll.get(), offset.get(), height)
+      clampedScroll.set(withDelay(SETTLE_DELAY, withTiming(end, { duration: SETTLE_DURATION })))
+    },
+    onMomentumBegin: () => cancelAnimation(clampedScroll),
+    onMomentumEnd: () => {
+      const end = settle(clampedScroll.get(), offset.get(), height)
+      clampedScroll.set(withTiming(end, { duration: SETTLE_DURATION }))
+    },
+  })
+  return { clampedScroll, onScroll }
+}

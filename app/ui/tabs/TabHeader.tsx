@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { TabButton } from '../../core/navigation/TabButton'
+import { isTranslationKey, useTranslation } from '../../core/translation'
+import { Icon, type IconName } from '../Icon'
+import { tabLayout } from '../layouts/tabs'
+import { colors } from '../theme/colors'
+import { units } from '../theme/units'
+
+export type TabRoute = {
+  key: string
+  /** A text, or the key of one after "translation:". */
+  title: string
+  icon?: IconName
+  /** Stands beside the title, such as "1.2k". */
+  total?: string
+}
+
+type Props = { routes: readonly TabRoute[]; index: number; onChange: (index: number) => void }
+
+/** The bar over a tab view. */
+export function TabHeader({ routes, index, onChange }: Props) {
+  const t = useTranslation()
+  return (
+    <View accessibilityRole="tablist" style={[tabLayout.tabBar, styles.bar]}>
+      {routes.map(({ key, title, icon, total = '' }, i) => {
+        const isActive = i === index
+        const text = isTranslationKey(title) ? t(title) : title
+        return (
+          <TabButton
+            key={key}
+            label={`${text} ${total}`.trim()}
+            isActive={isActive}
+            isFitted={!icon}
+            onPress={() => onChange(i)}
+          >
+            {icon ? (
+              <IconTab icon={icon} total={total} isActive={isActive} />
+            ) : (
+              <TextTab text={text} total={total} isActive={isActive} />
+            )}
+          </TabButton>
+        )
+      })}
+    </View>
+  )
+}
+
+const IconTab = ({
+  icon,
+  total,
+  isActive,
+}: {
+  icon: IconName
+  total: string
+  isActive: boolean
+}) => (
+  <View style={[tabLayout.iconTabWrapper, styles.tab]}>
+    <View style={[tabLayout.iconTab, isActive && tabLayout.iconActiveTab]}>
+      <Icon
+        name={icon}
+        size={units.size.icon.default}
+        color={isActive ? colors.neutralBlack : colors.neutral800}
+      />
+      {isActive && total !== '' && <Text style={tabLayout.iconTabLabelTotal}>{total}</Text>}
+    </View>
+  </View>
+)
+
+const TextTab = ({ text, total, isActive }: { text: string; total: string; isActive: boolean }) => (
+  <View style={[tabLayout.tabWrapper, styles.tab, isActive && tabLayout.activeTabWrapper]}>
+    <Text numberOfLines={1} style={[tabLayout.tabLabel, isActive && tabLayout.activeTabLabel]}>
+      {text}
+    </Text>
+    {total !== '' && <Text style={tabLayout.tabLabelTotal}>{total}</Text>}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  /** In a browser, `flex: 0` would take the height away. */
+  bar: { flexDirection: 'row', flexBasis: 'auto', flexShrink: 0 },
+  /** The whole width of its share of the bar. */
+  tab: { flexGrow: 1, minWidth: 0 },
+})

@@ -1,0 +1,101 @@
+import { type ComponentType, memo, type ReactNode, useCallback, useState } from 'react'
+import { View } from 'react-native'
+import { tabLayout } from '../layouts/tabs'
+import { Pager } from './Pager'
+import { TabHeader, type TabRoute } from './TabHeader'
+
+/** Options named "keyed…" are functions, called with the key of each tab: `keyedSetRef` gives its scene `setRef`. */
+type Keyed<Options> = {
+  [Name in keyof Options as Name extends `keyed${infer Rest}`
+    ? Uncapitalize<Rest>
+    : never]: Options[Name] extends (key: string) => infer Result ? Result : never
+}
+
+type ViewOptions = {
+  swipeEnabled?: boolean
+  /** With a header of its own, the screen draws the bar by `renderTabs`. */
+  header?: unknown
+  hideTabs?: boolean
+  tabBarPosition?: 'top' | 'bottom'
+}
+
+export type Tab<Scene> = TabRoute & { scene: ComponentType<Scene> }
+
+export type TabsProps<Options extends object = object> = {
+  index: number
+  routes: readonly TabRoute[]
+  /** The bar alone. */
+  renderTabs: () => ReactNode
+  /** The scenes, with the bar. Each scene gets the props of the screen and these options. */
+  renderTabView: (options: Options & ViewOptions) => ReactNode
+  /** Goes to a tab. A key that no tab has changes nothing. */
+  updateActiveKey: (key: string) => void
+  updateLabel: (label: { key: string; total?: string }) => void
+}
+
+/** Keeps the tabs of a screen: which one shows, and what stands on them. `Own` are the props that others give it. */
+export function createTabs<Own extends object, Options extends object = object>(
+  Component: ComponentType<Own & TabsProps<Options>>,
+  tabs: readonly Tab<Own & Options & Keyed<Options>>[],
+  firstIndex = 0,
+) {
+  const keys = tabs.map(({ key }) => key)
+  const scenes = new Map(tabs.map(({ key, scene }) => [key, memo(scene)]))
+  const firstRoutes = tabs.map(({ scene: _, ...route }): TabRoute => route)
+
+  return function WithTabs(props: Own) {
+    const [index, setIndex] = useState(firstIndex)
+    const [routes, setRoutes] = useState(firstRoutes)
+
+    const updateActiveKey = useCallback((key: string) => {
+      const found = tabs.findIndex((tab) => tab.key === key)
+      if (found >= 0) setIndex(found)
+    }, [])
+    const updateLabel = useCallback(({ key, total }: { key: string; total?: string }) => {
+      setRoutes((latest) =>
+        latest.map((route) => (route.key === key ? { ...route, total } : route)),
+      )
+    }, [])
+
+    const renderTabs = () => <TabHeader routes={routes} index={index} onChange={setIndex} />
+
+    const renderTabView = (options: Options & ViewOptions) => {
+      const { swipeEnabled, header, hideTabs = false, tabBarPosition = 'top' } = options
+      const bar = !header && !hideTabs && (
+        <View style={tabLayout.tabsOuterWrap}>{renderTabs()}</View>
+      )
+      const renderScene = (key: string) => {
+        const Scene = scenes.get(key)
+        return Scene && <Scene {...props} {...options} {...bindKeyed(options, key)} />
+      }
+      return (
+        <View style={tabLayout.tabView}>
+          {tabBarPosition === 'top' && bar}
+          <Pager
+            keys={keys}
+            index={index}
+            onChange={setIndex}
+            swipeEnabled={swipeEnabled}
+            renderPage={renderScene}
+          />
+          {tabBarPosition === 'bottom' && bar}
+        </View>
+      )
+    }
+
+    return (
+      <Component
+        {...props}
+        {...{ index, routes, renderTabs, renderTabView, updateActiveKey, updateLabel }}
+      />
+    )
+  }
+}
+
+function bindKeyed<Options extends object>(options: Options, key: string): Keyed<Options> {
+  const bound = Object.entries(options).flatMap(([name, make]) => {
+    const [, initial, rest] = /^keyed(.)(.*)/.exec(name) ?? []
+    return initial && typeof make === 'function' ? [[initial.toLowerCase() + rest, make(key)]] : []
+  })
+  return Object.fromEntries(bound)
+}
