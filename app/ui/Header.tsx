@@ -88,6 +88,7 @@ export function Header({
     <View
       style={[
         headerStyles.base,
+        styles.bar,
         secondary && headerStyles.secondary,
         clear && headerStyles.clear,
         dark && !clear && headerStyles.dark,
@@ -123,7 +124,7 @@ export function Header({
             <Text
               accessibilityRole="header"
               numberOfLines={1}
-              style={[headerStyles.title, dark && headerStyles.titleDark]}
+              style={[headerStyles.title, styles.title, dark && headerStyles.titleDark]}
             >
               {title}
             </Text>
@@ -171,8 +172,11 @@ const rowHeight = units.size.header - units.size.statusBar
 const discSize = 43
 
 const styles = StyleSheet.create({
+  /** In a browser, `flex: 0` would take the height away. */
+  bar: { flexBasis: 'auto', flexShrink: 0 },
   /** With nothing at the right end, the title needs no room there. */
   centralTitle: { right: headerStyles.titleWrap.left },
+  title: { lineHeight: rowHeight },
   /** On a level with the title. */
   back: {
     top: 'auto',
@@ -180,5 +184,6 @@ const styles = StyleSheet.create({
     marginTop: 0,
     marginBottom: 0,
     marginLeft: units.spacing,
+    borderWidth: 0,
   },
 })

@@ -23,7 +23,7 @@ export const CheckButton = ({
   isChecked = false,
   size = units.size.icon.default,
   innerColor = colors.blue,
-  outerColor = colors.border,
+  outerColor = colors.midGrey,
   wrapStyle,
   ...props
 }: Props) => (

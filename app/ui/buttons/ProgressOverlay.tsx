@@ -4,13 +4,17 @@ import { colors } from '../theme/colors'
 
 const shades = { lighten: 'rgba(200,200,200,0.5)', darken: 'rgba(70,70,70,0.125)' }
 
-type Props = { visible?: boolean; shading?: keyof typeof shades }
+type Props = { visible?: boolean; shading?: keyof typeof shades; color?: string }
 
 /** Covers what is busy. */
-export const ProgressOverlay = ({ visible = false, shading = 'lighten' }: Props) =>
+export const ProgressOverlay = ({
+  visible = false,
+  shading = 'lighten',
+  color = colors.darkerGrey,
+}: Props) =>
   visible && (
     <View style={[styles.overlay, { backgroundColor: shades[shading] }]}>
-      <ActivityIndicator size="small" color={colors.darkerGrey} />
+      <ActivityIndicator size="small" color={color} />
     </View>
   )
 

@@ -23,7 +23,7 @@ export const RadioButton = ({
   isSelected = false,
   size = units.size.icon.small,
   innerColor = colors.primary,
-  outerColor = colors.border,
+  outerColor = colors.midGrey,
   customColors = false,
   wrapStyle,
   ...props

@@ -69,8 +69,16 @@ export function TextButton({
     if (haptic) playHaptic(haptic)
     onPress?.(event)
   }
+  const hidden = loading && styles.hidden
   const drawIcon = (boxStyle: StyleProp<ViewStyle>) =>
-    icon && <Icon name={icon} size={units.size.icon[iconSize]} color={iconColor} style={boxStyle} />
+    icon && (
+      <Icon
+        name={icon}
+        size={units.size.icon[iconSize]}
+        color={iconColor}
+        style={[boxStyle, hidden]}
+      />
+    )
 
   return (
     <Button
@@ -91,15 +99,15 @@ export function TextButton({
           style,
         ]}
       >
-        <ProgressOverlay visible={loading} />
+        <ProgressOverlay visible={loading} color={buttonStyles[variant].color} />
         {!iconRight && drawIcon(iconStyle && [buttonStyles.iconRight, iconStyle])}
         <ButtonLabel
           label={label}
-          labelStyle={labelStyle}
+          labelStyle={[labelStyle, hidden]}
           labelLineCount={labelLineCount}
           labelAdjustFontSizeToFit={labelAdjustFontSizeToFit}
           labelSuffix={labelSuffix}
-          labelSuffixStyle={labelSuffixStyle}
+          labelSuffixStyle={[labelSuffixStyle, hidden]}
           evenSpacedLabel={evenSpacedLabel}
           allowFontScaling={allowFontScaling}
           leftText={leftText}
@@ -116,4 +124,5 @@ const styles = StyleSheet.create({
   /** The mark of keyboard focus follows the corners of the look. */
   touchable: { borderRadius: units.buttonBorderRadius },
   alone: { marginLeft: 0 },
+  hidden: { opacity: 0 },
 })
