@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native'
+import { Header } from '../Header'
+import { Logo } from '../Logo'
+import { colors } from '../theme/colors'
+import { units } from '../theme/units'
+import type { Group } from './group'
+
+const close = () => {}
+const long = 'Datenschutzeinstellungen und Benachrichtigungen'
+
+const Headers = () => (
+  <>
+    <Header title="Settings" onPressClose={close} />
+    <Header title={long} light actionTitle="Speichern" onPressAction={close} onPressClose={close} />
+    <Header title="Dark" dark onPressClose={close} />
+    <Header title="Grey" grey backIcon="close" onPressClose={close} />
+    <Header logo backBlack onPressClose={close} />
+    <View style={styles.photo}>
+      <Header title="Over a photo" dark clear onPressClose={close} />
+    </View>
+    <Logo />
+  </>
+)
+
+export const headers: Group = { name: 'Headers', Group: Headers }
+
+const styles = StyleSheet.create({
+  photo: { height: 2 * units.size.header, backgroundColor: colors.alienDark },
+})
