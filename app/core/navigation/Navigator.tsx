@@ -6,6 +6,7 @@ import { whenIdle } from '../../platform/idle'
 import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
 import { rootLayout } from '../../ui/layouts/root'
+import { TabScrollWrap } from '../../ui/scrolling/TabScroll'
 import {
   type Action,
   SETTINGS_CHANGE,
@@ -45,7 +46,9 @@ export function Navigator({ restored }: Props) {
 
   return (
     <View style={rootLayout.container} onLayout={handleLayout}>
-      {active && <RouteView key={active.key} route={active} isFocused />}
+      <TabScrollWrap>
+        {active && <RouteView key={active.key} route={active} isFocused />}
+      </TabScrollWrap>
       <DeepLinkListener restored={restored} />
     </View>
   )
