@@ -1,6 +1,7 @@
 import { isMatch } from 'es-toolkit/compat'
 import type { Figure, Id, ReactionType } from '../app/core/api'
 import { forbidden, invalid } from './answer'
+import { isOpen, isOpenTo, takes } from './world/challenge'
 import type { CommentRecord, PostRecord } from './world/community'
 import {
   type CollectionRecord,
@@ -66,6 +67,20 @@ export function download(world: World, me: UserRecord | undefined, medium: Mediu
   if (!me) return
   world.downloads.untie(me.id, medium.id)
   world.downloads.tie(me.id, medium.id)
+}
+
+/** Passes over challenges that have ended meanwhile, or that this medium or its author can't join. */
+export function enter(
+  world: World,
+  me: UserRecord,
+  medium: MediumRecord,
+  challenges: readonly Id[],
+) {
+  for (const id of challenges) {
+    const challenge = world.challenges.get(id)
+    if (!challenge || !isOpen(challenge)) continue
+    if (isOpenTo(challenge, me) && takes(challenge, medium)) world.entries.tie(id, medium.id)
+  }
 }
 
 export function deleteMedium(world: World, { id }: MediumRecord) {

@@ -1,4 +1,5 @@
 import type { Routes } from './call'
+import { challenges } from './calls/challenges'
 import { collections } from './calls/collections'
 import { me } from './calls/me'
 import { media } from './calls/media'
@@ -29,6 +30,7 @@ export const routes: Routes = {
   ...collections,
   ...posts,
   ...notifications,
+  ...challenges,
 
   ...files,
   ...uploadTargets,

@@ -1,4 +1,5 @@
 import type { UploadTarget } from '../../app/core/api'
+import { enter } from '../acts'
 import { invalid } from '../answer'
 import { isRecord } from '../body'
 import { type Routes, type SignedCall, signedIn, text, texts } from '../call'
@@ -61,7 +62,7 @@ async function takeIn(call: SignedCall, report: Readonly<Record<string, unknown>
   }
   world.media.set(id, medium)
   me.uploads.push(now)
-  for (const challenge of texts(report['challenge_ids'])) world.entries.tie(challenge, id)
+  enter(world, me, medium, texts(report['challenge_ids']))
 }
 
 const NEUTRAL = [128, 128, 128] as const

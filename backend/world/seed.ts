@@ -1,6 +1,7 @@
 import type { Settings } from '../settings'
 import { createRandom } from './random'
 import { seedActs } from './seedActs'
+import { seedChallenges } from './seedChallenges'
 import { seedCollections } from './seedCollections'
 import { seedFigures } from './seedFigures'
 import { markMedia, seedMedia } from './seedMedia'
@@ -22,6 +23,7 @@ export function createWorld(settings: Settings) {
   seedFigures(world, createRandom(6))
   seedPosts(world, createRandom(8), now)
   seedNotices(world, now)
+  seedChallenges(world, createRandom(9), now)
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)
   world.feed = published

@@ -1,4 +1,5 @@
 import type { Id, Notification, ReactionType, UserAttributes } from '../../app/core/api'
+import type { ChallengeRecord } from './challenge'
 import type { CommentRecord, CommunityRecord, PostRecord } from './community'
 import { Figures } from './figures'
 import { Ties } from './ties'
@@ -119,6 +120,7 @@ export class World {
   readonly communities = new Map<Id, CommunityRecord>()
   readonly posts = new Map<Id, PostRecord>()
   readonly comments = new Map<Id, CommentRecord>()
+  readonly challenges = new Map<Id, ChallengeRecord>()
   /** The curated feed, fixed at the start. */
   feed: readonly { id: Id; at: Moment }[] = []
 
