@@ -230,6 +230,11 @@ export type Texts = {
   'featured_media.none_user': never
   'featured_media.title': never
   'featured_media.title_user': never
+  'fields.blank': never
+  'fields.check_email': never
+  'fields.check_password': never
+  'fields.location': never
+  'fields.optional': 'label'
   'home.following_media.login_action': never
   'home.following_media.login_title': never
   'home.following_media.none': never
