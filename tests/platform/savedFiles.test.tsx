@@ -1,0 +1,120 @@
+import { NativeModules } from 'react-native'
+import Share from 'react-native-share'
+import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
+import { shareFile, shareFileTo } from '../../app/platform/share'
+
+// A disk and a photo library of the test's own: these packages need a real phone.
+
+type MockPart = string | { uri: string }
+type MockOptions = { onProgress: (bytes: object) => void }
+const mockDisk = new Set<string>()
+const mockLibrary = new Set<string>()
+jest.mock('expo-file-system', () => {
+  class Entry {
+    readonly uri: string
+    constructor(...parts: MockPart[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/')
+    }
+    get exists() {
+      return mockDisk.has(this.uri)
+    }
+    create() {
+      mockDisk.add(this.uri)
+    }
+    delete() {
+      for (const uri of mockDisk) if (uri.startsWith(this.uri)) mockDisk.delete(uri)
+    }
+    copy(to: Entry) {
+      to.create()
+    }
+  }
+  class File extends Entry {
+    static createDownloadTask = (url: string, file: File, { onProgress }: MockOptions) => ({
+      downloadAsync: async () => {
+        file.create()
+        onProgress({ bytesWritten: 5, totalBytes: 10 })
+        if (url === 'broken') throw new Error('The connection is lost')
+        return file
+      },
+    })
+    static downloadFileAsync = async (_: string, file: File) => file
+  }
+  return { File, Directory: Entry, Paths: { cache: { uri: 'file:///cache' } } }
+})
+jest.mock('expo-media-library', () => {
+  const Asset = (id: string) => ({
+    id,
+    getUri: async () => {
+      if (!mockLibrary.has(id)) throw new Error('It was deleted')
+      mockDisk.add('file:///library/1')
+      return 'file:///library/1'
+    },
+  })
+  Asset.create = async () => {
+    mockLibrary.add('ph://1')
+    return Asset('ph://1')
+  }
+  return { Asset: Object.assign(jest.fn(Asset), Asset) }
+})
+jest.mock('react-native-share', () => ({
+  __esModule: true,
+  default: { open: jest.fn(), shareSingle: jest.fn() },
+  Social: { Instagram: 'instagram', InstagramStories: 'instagramstories' },
+}))
+
+const { open, shareSingle } = jest.mocked(Share)
+
+const name = 'ombrix-media-7.jpeg'
+const steps: number[] = []
+const save = (url: string) => saveFile({ url, name, onProgress: (percent) => steps.push(percent) })
+
+test('a file goes to the photo library, and nothing is left beside it', async () => {
+  expect(await save('https://files.test/7')).toBe('ph://1')
+  expect(steps).toEqual([50])
+  expect([...mockDisk]).toEqual([])
+  expect(await hasSavedFile('ph://1')).toBe(true)
+  expect(await hasSavedFile('ph://2')).toBe(false)
+})
+
+test('what was written is deleted when a download breaks', async () => {
+  mockDisk.clear()
+  await expect(save('broken')).rejects.toThrow('The connection is lost')
+  expect([...mockDisk]).toEqual([])
+})
+
+describe('a saved file is shared', () => {
+  const file = { address: 'ph://1', name, title: 'Sea', type: 'image/jpeg' } as const
+  const story = {
+    appId: '5',
+    stickerImage: 'https://service.test/~text',
+    backgroundTopColor: '#000000',
+    backgroundBottomColor: '#ffffff',
+    attributionURL: 'https://service.test/photo/7',
+  }
+  const copy = expect.stringMatching(/^file:\/\/\/cache\/.*\/ombrix-media-7\.jpeg$/)
+  beforeEach(() => mockLibrary.add('ph://1'))
+
+  test('as a copy that other apps may read', async () => {
+    await shareFile(file)
+    expect(open).toHaveBeenCalledWith(expect.objectContaining({ url: copy, type: 'image/jpeg' }))
+  })
+
+  test('in a story, under its caption', async () => {
+    await shareFileTo('ig_story', file, story)
+    expect(shareSingle).toHaveBeenCalledWith({
+      ...story,
+      social: 'instagramstories',
+      title: 'Sea',
+      backgroundImage: copy,
+      stickerImage: 'file:///cache/sticker.png',
+    })
+  })
+
+  test('through the module of an app, where the shell has it', async () => {
+    await expect(shareFileTo('plimo', file, story)).rejects.toThrow('PlimoShareModule')
+    const send = jest.fn((_options, _onError, onDone) => onDone())
+    NativeModules['PlimoShareModule'] = { shareSingle: send }
+    await shareFileTo('plimo', file, story)
+    expect(send.mock.calls[0]?.[0]).toEqual({ url: copy, caption: 'Sea', type: 'image/jpeg' })
+  })
+})
