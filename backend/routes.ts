@@ -1,4 +1,5 @@
 import type { Routes } from './call'
+import { blog } from './calls/blog'
 import { challenges } from './calls/challenges'
 import { collections } from './calls/collections'
 import { me } from './calls/me'
@@ -31,6 +32,7 @@ export const routes: Routes = {
   ...posts,
   ...notifications,
   ...challenges,
+  ...blog,
 
   ...files,
   ...uploadTargets,

@@ -1,6 +1,7 @@
 import type { Settings } from '../settings'
 import { createRandom } from './random'
 import { seedActs } from './seedActs'
+import { seedArticles } from './seedArticles'
 import { seedChallenges } from './seedChallenges'
 import { seedCollections } from './seedCollections'
 import { seedFigures } from './seedFigures'
@@ -24,6 +25,7 @@ export function createWorld(settings: Settings) {
   seedPosts(world, createRandom(8), now)
   seedNotices(world, now)
   seedChallenges(world, createRandom(9), now)
+  seedArticles(world, now)
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)
   world.feed = published

@@ -1,4 +1,5 @@
 import type { Id, Notification, ReactionType, UserAttributes } from '../../app/core/api'
+import type { ArticleRecord } from './article'
 import type { ChallengeRecord } from './challenge'
 import type { CommentRecord, CommunityRecord, PostRecord } from './community'
 import { Figures } from './figures'
@@ -121,6 +122,7 @@ export class World {
   readonly posts = new Map<Id, PostRecord>()
   readonly comments = new Map<Id, CommentRecord>()
   readonly challenges = new Map<Id, ChallengeRecord>()
+  readonly articles = new Map<Id, ArticleRecord>()
   /** The curated feed, fixed at the start. */
   feed: readonly { id: Id; at: Moment }[] = []
 

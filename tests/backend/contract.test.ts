@@ -68,6 +68,8 @@ describe('everyone may call', () => {
     ['GET /api/v3/challenges/401/media/winner', '0 things'],
     ['GET /api/v3/challenges/412/media/winner', '5 media'],
     ['GET /api/v3/challenges/411/prizes', '2 prizes'],
+    ['GET /api/v3/blog_posts', '10 blog_posts on 3 pages'],
+    ['GET /api/v3/blog_posts/501', 'one blog_posts'],
     ['DELETE /api/v2/auth/sign_out', '204'],
     ['GET /api/v3/users/null', '404 error_messages'],
     ['GET /api/v3/nothing/here', '404 error_messages'],
