@@ -1,0 +1,4 @@
+import type * as phone from './installedApps'
+
+/** A page isn't told. */
+export const isAppInstalled: typeof phone.isAppInstalled = async () => false
