@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit'
 import { filter, firstValueFrom, merge, Observable, pairwise, timer } from 'rxjs'
 import { getNetworkState, type NetworkState, onNetworkChange } from '../platform/network'
 import { secureStorage } from '../platform/secureStorage'
@@ -16,6 +17,9 @@ const FRESH = 3_600_000
 /** How long the start waits for an answer. */
 const PATIENCE = 10_000
 const PAUSE = 30_000
+/** A request or a storage that is still silent then will stay so. */
+const LOST_REQUEST = 60_000
+const LOST_STORAGE = 2000
 
 type Copy = { record: ConfigRecord; url: string; time: number }
 
@@ -49,15 +53,19 @@ export async function initRemoteConfig() {
 /** True when a record was fetched and published. */
 async function load() {
   try {
-    const response = await fetch(CONFIG_URL)
-    if (!response.ok) throw new Error(`status ${response.status}`)
-    configStream.next(toRecord(await response.json()))
+    configStream.next(await withTimeout(fetchRecord, LOST_REQUEST))
   } catch (error) {
     console.error('The remote configuration did not load:', error)
     return false
   }
   await keepCopy()
   return true
+}
+
+async function fetchRecord() {
+  const response = await fetch(CONFIG_URL)
+  if (!response.ok) throw new Error(`status ${response.status}`)
+  return toRecord(await response.json())
 }
 
 function toRecord(values: unknown): ConfigRecord {
@@ -68,7 +76,7 @@ function toRecord(values: unknown): ConfigRecord {
 
 async function readCopy(): Promise<Copy | undefined> {
   try {
-    const text = await secureStorage.get(COPY_KEY)
+    const text = await withTimeout(() => secureStorage.get(COPY_KEY), LOST_STORAGE)
     if (!text) return undefined
     const { record, url, time } = JSON.parse(text)
     return { record: toRecord(record), url, time }

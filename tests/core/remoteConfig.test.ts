@@ -71,6 +71,9 @@ test('the configuration comes from the service, then from the copy, then from th
   expect([again.key(), again.requests()]).toEqual(['k1', 0])
 
   jest.setSystemTime(Date.now() + 3_600_000)
+  const old = await start({ answer: broken })
+  expect([old.key(), old.requests()]).toEqual(['k1', 1])
+
   const offline = await start({ connected: false, answer: () => ({ base_api_key: 'k2' }) })
   expect([offline.key(), offline.requests()]).toEqual(['k1', 0])
   await offline.reconnect()
