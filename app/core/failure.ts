@@ -1,5 +1,5 @@
 import { isString } from 'es-toolkit'
-import type { FormError } from './actions'
+import { ALERT_ERROR, DEFAULT_ERROR_TIMEOUT, type FormError } from './actions'
 import type { ErrorBody } from './api'
 import { t } from './translation'
 
@@ -27,3 +27,12 @@ export class Failure {
     return this.status === 408 || this.status >= 500
   }
 }
+
+/** Tells the user why something was refused. */
+export const alertFailure = ({ error }: Failure) =>
+  ({
+    type: ALERT_ERROR,
+    section: 'global',
+    payload: error.error_messages,
+    timeout: DEFAULT_ERROR_TIMEOUT,
+  }) as const

@@ -1,0 +1,28 @@
+import type { Failure } from './failure'
+import type { Request } from './request'
+import { watchSession } from './session'
+import type { StoreHandle } from './store'
+
+/**
+ * Calls the API for the person who is there now. Once their session has ended the answer concerns nobody, and
+ * never comes.
+ */
+export const createAsk =
+  (store: StoreHandle, request: Request): Request['json'] =>
+  async (path, options) => {
+    const isSameSession = watchSession(store)
+    const answer = await request.json<never>(path, options)
+    return isSameSession() ? answer : new Promise<never>(() => {})
+  }
+
+/**
+ * Reads what anyone may see. Each person sees it with rights and likes of their own, so it is read again when
+ * somebody else is there by the time it comes.
+ */
+export const createRead =
+  (store: StoreHandle, request: Request) =>
+  async <Body>(path: string): Promise<Body | Failure> => {
+    const isSameSession = watchSession(store)
+    const answer = await request.json<Body>(path)
+    return isSameSession() ? answer : createRead(store, request)(path)
+  }
