@@ -1,0 +1,100 @@
+import { debounceTime, groupBy, mergeMap } from 'rxjs'
+import {
+  type Action,
+  COLLECTION_INFO_GET,
+  COLLECTION_MEDIA_ADD,
+  COLLECTION_MEDIA_INTEREST,
+  COLLECTION_MEDIA_REMOVE,
+  MY_COLLECTIONS_ADD,
+  MY_COLLECTIONS_CREATE,
+  MY_COLLECTIONS_EDIT,
+  MY_COLLECTIONS_ERROR,
+  MY_COLLECTIONS_REMOVE,
+  MY_COLLECTIONS_UPDATE,
+  openToggle,
+  refreshMyCollections,
+} from '../core/actions'
+import type { Collection, One } from '../core/api'
+import { createAsk } from '../core/ask'
+import { alertFailure, Failure } from '../core/failure'
+import { ofType, type Stream } from '../core/stream'
+import { path } from '../core/template'
+import { isSignedIn } from '../state/auth'
+import { getCollectionById } from '../state/collectionDetails'
+
+export const API = '/api/v2/collections'
+export const API_MEDIA = '/api/v3/collections/:id/media/:media_id'
+
+/** How long after the last edit of a collection it is sent, in milliseconds. */
+const PAUSE = 1000
+
+/** Keeps the user's own collections, and what is in them, in step with the back end. */
+const collectionsStream: Stream = (actionStream, store, request) => {
+  const ask = createAsk(store, request)
+  const fail = ({ error }: Failure) =>
+    store.dispatch({ type: MY_COLLECTIONS_ERROR, payload: error })
+
+  async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
+    const answer = await ask<One<Collection>>(API, { method: 'POST', body: payload })
+    if (answer instanceof Failure) return fail(answer)
+    if (!answer.data) return fail(new Failure())
+    const { id, attributes } = answer.data
+    store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload: attributes })
+    meta?.onSuccess?.({ id })
+  }
+
+  /** The state has all edits by now, so the whole record is sent. */
+  async function onEdit({ id }: Action<typeof MY_COLLECTIONS_EDIT>) {
+    const collection = getCollectionById(store.getState(), id)
+    if (!collection) return
+    const answer = await ask(API, { method: 'PATCH', body: { ...collection, id } })
+    if (answer instanceof Failure) fail(answer)
+  }
+
+  async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
+    const answer = await ask(API, { method: 'DELETE', body: { id } })
+    if (!(answer instanceof Failure)) return
+    const payload = getCollectionById(store.getState(), id)
+    if (payload) store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload })
+    store.dispatch(alertFailure(answer))
+    store.dispatch(refreshMyCollections())
+  }
+
+  type Change = Action<typeof COLLECTION_MEDIA_ADD | typeof COLLECTION_MEDIA_REMOVE>
+
+  async function onChange({ type, id, meta, undo }: Change) {
+    if (undo) return
+    const [method, opposite] =
+      type === COLLECTION_MEDIA_ADD
+        ? (['PUT', COLLECTION_MEDIA_REMOVE] as const)
+        : (['DELETE', COLLECTION_MEDIA_ADD] as const)
+    const answer = await ask(path(API_MEDIA, { id: meta.id, media_id: id }), { method })
+    if (answer instanceof Failure) {
+      store.dispatch({ type: opposite, id, meta, undo: true })
+      return
+    }
+    store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })
+    store.dispatch({ type: MY_COLLECTIONS_UPDATE, payload: answer })
+  }
+
+  const onInterest = () =>
+    store.dispatch(
+      isSignedIn(store.getState())
+        ? openToggle('collect', { icon: null })
+        : openToggle('likeCTA', { icon: 'collection' }),
+    )
+
+  actionStream.pipe(ofType(MY_COLLECTIONS_CREATE)).subscribe(onCreate)
+  actionStream
+    .pipe(
+      ofType(MY_COLLECTIONS_EDIT),
+      groupBy(({ id }) => id),
+      mergeMap((edits) => edits.pipe(debounceTime(PAUSE))),
+    )
+    .subscribe(onEdit)
+  actionStream.pipe(ofType(MY_COLLECTIONS_REMOVE)).subscribe(onRemove)
+  actionStream.pipe(ofType(COLLECTION_MEDIA_ADD, COLLECTION_MEDIA_REMOVE)).subscribe(onChange)
+  actionStream.pipe(ofType(COLLECTION_MEDIA_INTEREST)).subscribe(onInterest)
+}
+
+export default collectionsStream
