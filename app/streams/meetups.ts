@@ -1,0 +1,100 @@
+import { Platform } from 'react-native'
+import {
+  type Action,
+  MEETUPEVENTS_CHECKIN_FAIL,
+  MEETUPEVENTS_CHECKIN_LOAD,
+  MEETUPEVENTS_CHECKIN_SUBMIT,
+  MEETUPEVENTS_INFO_LOAD,
+  MEETUPEVENTS_JOIN,
+  MEETUPEVENTS_LEAVE,
+  MEETUPEVENTS_TICKET_FAIL,
+  MEETUPEVENTS_TICKET_GET,
+  MEETUPEVENTS_TICKET_LOAD,
+  USER_LOADED,
+} from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
+import type { Id, MeetupEvent, One, User } from '../core/api'
+import { createAsk } from '../core/ask'
+import { alertFailure, Failure } from '../core/failure'
+import { watchSession } from '../core/session'
+import { ofType, type Stream } from '../core/stream'
+import { path } from '../core/template'
+import { getCurrentUserId } from '../state/me'
+
+export const API = '/api/v3/events/:id'
+
+/** Lets people join and leave meetups, fetches their tickets, and checks those of others in. */
+const meetupsStream: Stream = (actionStream, store, request) => {
+  const { dispatch, getState } = store
+  const ask = createAsk(store, request)
+
+  async function onJoin({ id, undo }: Action<typeof MEETUPEVENTS_JOIN>) {
+    if (undo) return
+    const payload = await ask<One<MeetupEvent>>(path(`${API}/join`, { id }), { method: 'POST' })
+    if (payload instanceof Failure) {
+      dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
+      dispatch(alertFailure(payload))
+    } else if (payload.data) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
+  }
+
+  async function onLeave({ id, undo }: Action<typeof MEETUPEVENTS_LEAVE>) {
+    if (undo) return
+    const answer = await ask(path(`${API}/leave`, { id }), { method: 'DELETE' })
+    if (!(answer instanceof Failure)) return
+    dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
+    dispatch(alertFailure(answer))
+    // Its picture went with the leave.
+    dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
+  }
+
+  async function onGetTicket({ id }: Action<typeof MEETUPEVENTS_TICKET_GET>) {
+    const isSameSession = watchSession(store)
+    const response = await request(path(`${API}/ticket`, { id })).catch(() => null)
+    // Without a connection the ticket that is held must do.
+    if (!response) return
+    const picture = response.status === 200 ? await toDataUrl(response).catch(() => null) : null
+    if (!isSameSession()) return
+    if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
+    else dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })
+  }
+
+  async function onCheckIn({ id, body }: Action<typeof MEETUPEVENTS_CHECKIN_SUBMIT>) {
+    const address = path(`${API}/attendees/check_in`, { id })
+    const answer = await ask<Partial<One<User>>>(address, { method: 'POST', body })
+    const checkIn = { id, ticket: body.ticket_token, checked_on: Date.now() }
+    if (answer instanceof Failure || !answer.data) {
+      const error = answer instanceof Failure ? answer.error.error_messages[0] : 'No response data'
+      const payload = { ...checkIn, status: 'error', error: error ?? 'Unknown Error' } as const
+      dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
+      track(id, 'checkin_err', { label: 'check-in-error' })
+      return
+    }
+    const user = answer.data
+    const payload = { ...checkIn, status: 'checked_in', user_id: user.id } as const
+    dispatch({ type: MEETUPEVENTS_CHECKIN_LOAD, id, payload })
+    dispatch({ type: USER_LOADED, id: user.id, payload: user })
+    track(id, 'checkin', { label: 'check-in', property: getCurrentUserId(getState()) ?? '' })
+  }
+
+  actionStream.pipe(ofType(MEETUPEVENTS_JOIN)).subscribe(onJoin)
+  actionStream.pipe(ofType(MEETUPEVENTS_LEAVE)).subscribe(onLeave)
+  actionStream.pipe(ofType(MEETUPEVENTS_TICKET_GET)).subscribe(onGetTicket)
+  actionStream.pipe(ofType(MEETUPEVENTS_CHECKIN_SUBMIT)).subscribe(onCheckIn)
+}
+
+const track = (id: Id, event: string, about: { label: string; property?: string }) =>
+  trackEvent({
+    name: `meetup_${id}_${Platform.OS}_${event}`,
+    category: 'track-click',
+    action: 'meetups',
+    value: Number(id),
+    ...about,
+  })
+
+async function toDataUrl(response: Response) {
+  const bytes = new Uint8Array(await response.arrayBuffer())
+  const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')
+  return `data:${response.headers.get('Content-Type')};base64,${btoa(text)}`
+}
+
+export default meetupsStream
