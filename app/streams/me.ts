@@ -1,32 +1,128 @@
-import { type Action, ME_FAIL, ME_GET, ME_LOADED, ME_OK } from '../core/actions'
+import { isNotNil, pick, pickBy } from 'es-toolkit'
+import {
+  type Action,
+  AUTH_IN,
+  AUTH_OUT,
+  alertSuccess,
+  ME_ACCEPT_HERO_INVITE,
+  ME_ACCEPTED_HERO_INVITE,
+  ME_ACKNOWLEDGEMENT_SAVE,
+  ME_ACKNOWLEDGEMENT_SAVED,
+  ME_DELETE_REQUEST,
+  ME_FAIL,
+  ME_GET,
+  ME_LOADED,
+  ME_OK,
+  ME_PASSWORD,
+  ME_SAVE,
+  ME_SAVED,
+} from '../core/actions'
 import type { CurrentUser, One } from '../core/api'
+import { createAsk } from '../core/ask'
 import { Failure } from '../core/failure'
 import { setKeychainValue } from '../core/keychain'
-import { signOutIfRefused, watchSession } from '../core/session'
+import type { RequestOptions } from '../core/request'
+import { signOutIfRefused } from '../core/session'
 import { ofType, type Stream } from '../core/stream'
+import { path } from '../core/template'
+import { t } from '../core/translation'
 
 export const API = '/api/v2/me'
+export const API_V3 = '/api/v3/me'
+
+/** The service refuses a change of anything else. */
+const editable = [
+  'email',
+  'first_name',
+  'last_name',
+  'paypal',
+  'bio',
+  'instagram',
+  'twitter',
+  'website',
+  'open_to_give_feedback',
+  'open_to_receive_feedback',
+  'subscribed_photographer_stats',
+  'subscribed_photographer_news',
+  'subscribed_photographer_milestones',
+] as const
 
 /** Keeps the signed-in user's own profile in step with the back end. */
 const meStream: Stream = (actionStream, store, request) => {
-  async function onGet({ refresh }: Action<typeof ME_GET>) {
-    const { attributes, fresh } = store.getState().me
-    if (fresh && attributes.confirmed && !refresh) return store.dispatch({ type: ME_OK })
+  const { dispatch, getState } = store
+  const ask = createAsk(store, request)
 
-    const isSameSession = watchSession(store)
-    const answer = await request.json<One<CurrentUser>>(API)
-    // The next person must not see this one's profile.
-    if (!isSameSession()) return
-    if (answer instanceof Failure) {
-      const redirect = signOutIfRefused(store, answer)
-      return store.dispatch({ type: ME_FAIL, payload: answer.error, redirect })
-    }
-    store.dispatch({ type: ME_LOADED, payload: answer.data })
-    await setKeychainValue({ type: 'user', value: store.getState().auth?.token })
-    store.dispatch({ type: ME_OK })
+  /** Gives the answer, or nothing after telling the form why there is none. */
+  async function askForForm<Body>(address: string, options?: RequestOptions) {
+    const answer = await ask<Body>(address, options)
+    if (!(answer instanceof Failure)) return answer
+    const redirect = signOutIfRefused(store, answer)
+    dispatch({ type: ME_FAIL, payload: answer.error, redirect })
+  }
+
+  const succeed = (text: string) => {
+    dispatch({ type: ME_OK })
+    dispatch(alertSuccess('me', text))
+  }
+
+  async function onGet({ refresh }: Action<typeof ME_GET>) {
+    const { attributes, fresh } = getState().me
+    if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
+
+    const answer = await askForForm<One<CurrentUser>>(API)
+    if (!answer) return
+    dispatch({ type: ME_LOADED, payload: answer.data })
+    await setKeychainValue({ type: 'user', value: getState().auth?.token })
+    dispatch({ type: ME_OK })
+  }
+
+  async function onSave() {
+    const body = pickBy(pick(getState().me.attributes, editable), isNotNil)
+    const answer = await askForForm<One<CurrentUser>>(API, { method: 'PATCH', body })
+    if (!answer) return
+    dispatch({ type: ME_SAVED, payload: answer.data })
+    succeed(t('streams.me.save_success'))
+  }
+
+  async function onPassword({ onSuccess, ...form }: Action<typeof ME_PASSWORD>) {
+    const { current_password, password } = form
+    const body = { current_password, password }
+    if (!(await askForForm(`${API}/change-password`, { method: 'PATCH', body }))) return
+    succeed(t('streams.me.password_success'))
+    // The old password's session ends: the new one begins another.
+    const { auth, me } = getState()
+    const email = auth?.email ?? me.attributes.email
+    if (email) dispatch({ type: AUTH_IN, email, password })
+    onSuccess?.()
+  }
+
+  async function onAcceptHeroInvite() {
+    if (!(await askForForm(`${API_V3}/accept_hero_invite`, { method: 'POST' }))) return
+    succeed(t('streams.me.hero_activated'))
+    dispatch({ type: ME_ACCEPTED_HERO_INVITE })
+  }
+
+  async function onDeleteRequest() {
+    if (!(await askForForm(`${API_V3}/delete_request`, { method: 'POST' }))) return
+    dispatch({ type: ME_OK })
+    dispatch({ type: AUTH_OUT })
+  }
+
+  async function onAcknowledge({ key }: Action<typeof ME_ACKNOWLEDGEMENT_SAVE>) {
+    const address = path(`${API_V3}/acknowledgements?key=:key`, { key })
+    const answer = await ask<Partial<One<CurrentUser>>>(address, { method: 'POST' })
+    // The notice will show once more.
+    if (answer instanceof Failure || !answer.data) return
+    dispatch({ type: ME_ACKNOWLEDGEMENT_SAVED, payload: answer.data })
+    dispatch({ type: ME_OK })
   }
 
   actionStream.pipe(ofType(ME_GET)).subscribe(onGet)
+  actionStream.pipe(ofType(ME_SAVE)).subscribe(onSave)
+  actionStream.pipe(ofType(ME_PASSWORD)).subscribe(onPassword)
+  actionStream.pipe(ofType(ME_ACCEPT_HERO_INVITE)).subscribe(onAcceptHeroInvite)
+  actionStream.pipe(ofType(ME_DELETE_REQUEST)).subscribe(onDeleteRequest)
+  actionStream.pipe(ofType(ME_ACKNOWLEDGEMENT_SAVE)).subscribe(onAcknowledge)
 }
 
 export default meStream

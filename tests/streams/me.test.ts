@@ -1,0 +1,92 @@
+import {
+  type Action,
+  AUTH_IN,
+  AUTH_OUT,
+  ME_ACCEPT_HERO_INVITE,
+  ME_CHANGE,
+  ME_DELETE_REQUEST,
+  ME_PASSWORD,
+  ME_SAVE,
+  refreshMe,
+} from '../../app/core/actions'
+import { getFormError } from '../../app/state/errors'
+import { type Answer, startApp } from '../app'
+import { user } from '../state/samples'
+
+const ada = { ...user('1', { email: 'ada@service.test' }), meta: { policy: {} } }
+const refused = Response.json(
+  { error_messages: ['This address is taken.'], errors: { email: ['is taken'] } },
+  { status: 422 },
+)
+const save: Action = { type: ME_SAVE }
+
+/** The own profile is there; then the service answers as given. */
+async function open(answer: Answer) {
+  let next: Answer = { data: ada }
+  const app = startApp({ answer: () => next, token: 'a' })
+  app.dispatch(refreshMe())
+  await app.settle()
+  next = answer
+  app.requests.length = 0
+  app.sent.length = 0
+  return app
+}
+
+test('what was edited is saved, with nothing that the service keeps to itself', async () => {
+  const app = await open({ data: { ...ada, attributes: { ...ada.attributes, bio: 'Hello' } } })
+  app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+  app.dispatch(save)
+  await app.settle()
+  expect(app.requests).toEqual(['PATCH /api/v2/me'])
+  expect(JSON.parse(String(app.sent[0]?.body))).toEqual({
+    email: 'ada@service.test',
+    first_name: 'Ada',
+    last_name: 'Berg',
+    paypal: '',
+    bio: 'Hello',
+    instagram: '',
+    twitter: '',
+    website: '',
+  })
+  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { bio: 'Hello' } })
+  expect(app.getState().alerts.me).toMatchObject([{ type: 'success' }])
+})
+
+describe.each<[string, Action]>([
+  ['a profile', save],
+  ['a password', { type: ME_PASSWORD, current_password: 'a', password: 'b' }],
+  ['a place among the heroes', { type: ME_ACCEPT_HERO_INVITE }],
+  ['a farewell', { type: ME_DELETE_REQUEST }],
+])('%s that the service does not take', (_, action) => {
+  test.each<Answer>([refused, 500, 'no connection', new Response('<')])(
+    'changes nothing, and the form says why: %j',
+    async (answer) => {
+      const app = await open(answer)
+      app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+      app.dispatch(action)
+      await app.settle()
+      expect(getFormError(app.getState(), 'me').error_messages).toHaveLength(1)
+      expect(app.getState().me.attributes.bio).toBe('Hello')
+      expect(app.getState().auth?.token).toBe('a')
+      expect(app.getState().alerts.me).toEqual([])
+    },
+  )
+})
+
+test('a new password begins a new session', async () => {
+  const app = await open(204)
+  const onSuccess = jest.fn()
+  app.dispatch({ type: ME_PASSWORD, current_password: 'a', password: 'b', onSuccess })
+  await app.settle()
+  const signIn = { type: AUTH_IN, email: 'ada@service.test', password: 'b' }
+  expect(app.actions).toContainEqual(signIn)
+  expect(onSuccess).toHaveBeenCalled()
+})
+
+test('a profile that is saved after the sign-out is none of the next person', async () => {
+  const app = await open({ data: ada })
+  app.dispatch(save)
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle()
+  expect(app.getState().me.id).toBeNull()
+})
