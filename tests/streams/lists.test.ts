@@ -7,6 +7,7 @@ import {
   followUser,
   getCollections,
   getMeLikes,
+  getUserLikes,
   getUserMedia,
   getUserPosts,
   refreshMyMedia,
@@ -21,16 +22,16 @@ const connect: Action = { type: CONNECTION_CHANGE, payload: true }
 
 test('a list loads its pages, each for its record', async () => {
   const app = startApp({ answer: page([medium('1')]) })
-  app.dispatch(getUserMedia('a/b'))
-  app.dispatch(getUserMedia('5', 2))
+  app.dispatch(getUserLikes('a/b'))
+  app.dispatch(getUserLikes('5', 2))
   await app.settle()
-  app.dispatch(getUserMedia('a/b')) // held
+  app.dispatch(getUserLikes('a/b')) // held
   await app.settle()
   expect(app.requests).toEqual([
-    'GET /api/v3/users/a%2Fb/media/recent',
-    'GET /api/v3/users/5/media/recent?page=2',
+    'GET /api/v3/users/a%2Fb/likes',
+    'GET /api/v3/users/5/likes?page=2',
   ])
-  expect(app.getState().userMedia['a/b']?.pages).toEqual({ 1: ['1'] })
+  expect(app.getState().userLikes['a/b']?.pages).toEqual({ 1: ['1'] })
 })
 
 describe('the same request again', () => {

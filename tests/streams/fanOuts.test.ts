@@ -1,0 +1,47 @@
+import {
+  type Action,
+  CURATED_MEDIA_GET,
+  HOME_GET,
+  HOME_OK,
+  home,
+  MY_COMMUNITIES_GET,
+  MY_MEDIA_APPROVED_GET,
+  POPULAR_SEARCH_GET,
+} from '../../app/core/actions'
+import { preloads } from '../../app/core/preloads'
+import { startApp } from '../app'
+
+const silence = () => new Promise<never>(() => {})
+
+test('one request starts all loads of a screen in order, and is done when they have begun', async () => {
+  const app = startApp({ answer: silence })
+  app.dispatch(home())
+  await app.settle()
+  expect(app.actions.map(({ type }) => type)).toEqual([
+    HOME_GET,
+    MY_COMMUNITIES_GET,
+    MY_MEDIA_APPROVED_GET,
+    CURATED_MEDIA_GET,
+    POPULAR_SEARCH_GET,
+    HOME_OK,
+  ])
+})
+
+const routes = Object.entries(preloads).map(([route, preload]): [string, Action | undefined] => [
+  route,
+  preload({ id: '7' }),
+])
+
+// After a restart there is a session, but no profile yet.
+test.each(routes)(
+  'entering %s asks for everything in one turn, and for nobody unknown',
+  async (_, request) => {
+    const app = startApp({ answer: silence, token: 'a' })
+    if (request) app.dispatch(request)
+    const asked = [...app.requests]
+    await app.settle()
+    expect(asked.length).toBeGreaterThan(0)
+    expect(app.requests).toEqual(asked)
+    expect(asked.join()).not.toMatch(/null|undefined|:/)
+  },
+)

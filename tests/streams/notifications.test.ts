@@ -1,0 +1,29 @@
+import { type Action, AUTH_OUT, ME_NOTIFICATIONS_SEEN } from '../../app/core/actions'
+import { type Answer, startApp } from '../app'
+
+const seen: Action = { type: ME_NOTIFICATIONS_SEEN, payload: '2026-01-05T12:00:00Z' }
+const told = 'PUT /api/v2/me/notifications/seen'
+const lists = [
+  'GET /api/v2/me/notifications?page=1',
+  'GET /api/v2/me/notifications?category=community&page=1',
+]
+
+test.each<[Answer, string[]]>([
+  [204, lists],
+  [500, []],
+  ['no connection', []],
+])('both lists are read again once the service knows what was seen: %j', async (answer, read) => {
+  const app = startApp({ answer: (request) => (request === told ? answer : 404), token: 'a' })
+  app.dispatch(seen)
+  await app.settle()
+  expect(app.requests).toEqual([told, ...read])
+  expect(app.sent[0]?.body).toBe('{"last_seen_at":"2026-01-05T12:00:00Z"}')
+})
+
+test('nobody is asked to sign in for what was seen before the sign-out', async () => {
+  const app = startApp({ answer: 204, token: 'a' })
+  app.dispatch(seen)
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle()
+  expect(app.requests).toEqual([told])
+})

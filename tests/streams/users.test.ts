@@ -1,0 +1,21 @@
+import { type Action, USER_REPORT } from '../../app/core/actions'
+import { isUserReported } from '../../app/state/reportedUsers'
+import { type Answer, startApp } from '../app'
+
+const report: Action = { type: USER_REPORT, id: '9' }
+
+test.each<[Answer, boolean]>([
+  [204, true],
+  [Response.json({ error_messages: ['Not now.'] }, { status: 422 }), false],
+  [500, false],
+  ['no connection', false],
+])('a report counts, and is not sent twice, only when it was taken: %j', async (answer, taken) => {
+  const app = startApp({ answer, token: 'a' })
+  app.dispatch(report)
+  await app.settle()
+  expect(isUserReported(app.getState(), '9')).toBe(taken)
+  expect(app.getState().alerts.global).toHaveLength(taken ? 0 : 1)
+  app.dispatch(report)
+  await app.settle()
+  expect(app.requests).toHaveLength(taken ? 1 : 2)
+})
