@@ -1,0 +1,147 @@
+import {
+  type Action,
+  COMMUNITY_POSTS_CREATE_SUBMIT,
+  COMMUNITY_POSTS_EDIT_SUBMIT,
+  COMMUNITY_POSTS_REMOVE,
+  getCommunityPosts,
+  getPostComments,
+  navigate,
+  POST_COMMENT_REPLIES_CREATE,
+  POST_COMMENT_REPLIES_REMOVE,
+  POST_COMMENTS_CREATE,
+  POST_COMMENTS_REMOVE,
+} from '../../app/core/actions'
+import { getActiveRouteName } from '../../app/core/navigation/state'
+import { getCommentById } from '../../app/state/commentDetails'
+import { getPostById } from '../../app/state/postDetails'
+import { getSetting } from '../../app/state/settings'
+import { type Answer, startApp } from '../app'
+import { comment, page, post } from '../state/samples'
+
+const refused = Response.json({ error_messages: ['Not yours.'] }, { status: 403 })
+
+const posts = page([post('5', { comments_count: 2 })])
+const comments = page([comment('8', { replies_count: 1 })])
+const replies = page([comment('9', { parent_comment_id: '8' })])
+
+/** What the service has; it answers changes as given. */
+const serve = (answer: Answer) => (request: string) => {
+  if (!request.startsWith('GET')) return answer
+  if (request.includes('/replies')) return replies
+  if (request.includes('/comments')) return comments
+  return request.includes('/posts/5') ? { data: posts.data[0] } : posts
+}
+
+/** The post 5 of the community 10 and its comments are on screen. */
+async function open(answer: Answer) {
+  const app = startApp({ answer: serve(answer), token: 'a' })
+  app.dispatch(getCommunityPosts('10'))
+  app.dispatch(getPostComments('5'))
+  await app.settle()
+  app.requests.length = 0
+  return app
+}
+type App = Awaited<ReturnType<typeof open>>
+
+const countComments = ({ getState }: App) =>
+  getPostById(getState(), '5')?.attributes?.comments_count
+
+describe.each<[string, Action, (app: App) => unknown]>([
+  [
+    'a post',
+    { type: COMMUNITY_POSTS_REMOVE, id: '5', meta: { id: '10' } },
+    (app) => app.getState().communityPosts['10']?.pages,
+  ],
+  [
+    'a comment',
+    { type: POST_COMMENTS_REMOVE, id: '8', meta: { id: '5' } },
+    (app) => [app.getState().communityComments['5']?.pages, countComments(app)],
+  ],
+  [
+    'a reply',
+    { type: POST_COMMENT_REPLIES_REMOVE, id: '9', meta: { id: '8', post_id: '5' } },
+    (app) => [getCommentById(app.getState(), '8')?.attributes.replies_count, countComments(app)],
+  ],
+])('%s', (_, remove, look) => {
+  test.each<Answer>([refused, 500, 'no connection'])(
+    'comes back when it was not deleted',
+    async (answer) => {
+      const app = await open(answer)
+      const before = look(app)
+      app.dispatch(remove)
+      expect(look(app)).not.toEqual(before)
+      await app.settle()
+      expect(look(app)).toEqual(before)
+      expect(app.getState().alerts.global).toMatchObject([{ type: 'error' }])
+    },
+  )
+})
+
+const failures: Answer[] = [refused, 500, 'no connection', new Response('<'), {}]
+
+describe('a new comment or reply', () => {
+  const payload = { text: 'Nice', attachments: [] }
+  const onSuccess = jest.fn()
+  const meta = { id: '5', onSuccess }
+  const onPost: Action = { type: POST_COMMENTS_CREATE, post_id: '5', payload, meta }
+  const onComment: Action = { type: POST_COMMENT_REPLIES_CREATE, comment_id: '5', payload, meta }
+  beforeEach(() => onSuccess.mockClear())
+
+  test.each([
+    [onPost, '/api/v3/posts/5/comments'],
+    [onComment, '/api/v3/comments/5/replies'],
+  ])('counts, and shows with the others: $type', async (create, address) => {
+    const app = await open({ data: comment('11') })
+    app.dispatch(create)
+    await app.settle()
+    expect(app.requests).toEqual([`POST ${address}`, `GET ${address}?page=1`])
+    expect(countComments(app)).toBe(3)
+    expect(onSuccess).toHaveBeenCalledWith({ id: '5' })
+  })
+
+  test.each(failures)('leaves the text in its field on %j', async (answer) => {
+    const app = await open(answer)
+    app.dispatch(onPost)
+    await app.settle()
+    expect(countComments(app)).toBe(2)
+    expect(onSuccess).not.toHaveBeenCalled()
+  })
+})
+
+describe('the form of a post', () => {
+  const text = { description: 'How I took these photographs' }
+  const communityId = '10'
+  const create: Action = {
+    type: COMMUNITY_POSTS_CREATE_SUBMIT,
+    id: communityId,
+    communityId,
+    body: { ...text, medium_ids: ['7'] },
+  }
+  const edit: Action = { type: COMMUNITY_POSTS_EDIT_SUBMIT, id: '5', communityId, body: text }
+
+  async function submit(action: Action, answer: Answer) {
+    const app = await open(answer)
+    app.dispatch(navigate('PostEdit'))
+    app.dispatch(action)
+    await app.settle(1000)
+    return app
+  }
+  const getScreen = ({ getState }: App) => getActiveRouteName(getState().nav)
+  const isLocked = ({ getState }: App) => getSetting(getState(), 'isSubmittingPost')
+
+  test.each([create, edit])('closes when the service has it: $type', async (action) => {
+    const app = await submit(action, { data: post('5') })
+    expect(getScreen(app)).toBe('Home')
+    expect(isLocked(app)).toBe(false)
+    expect(app.getState().alerts.global).toMatchObject([{ type: 'success' }])
+  })
+
+  test.each(failures)('stays on %j, and can be sent again after the notice', async (answer) => {
+    const app = await submit(create, answer)
+    expect(isLocked(app)).toBe(true)
+    expect(app.getState().alerts.global).toMatchObject([{ type: 'error' }])
+    await app.settle(2000)
+    expect(isLocked(app)).toBe(false)
+    expect(getScreen(app)).toBe('PostEdit')
+  })
+})

@@ -1,0 +1,99 @@
+import {
+  type Action,
+  AUTH_OUT,
+  getMeetups,
+  MEETUPEVENTS_CHECKIN_SUBMIT,
+  MEETUPEVENTS_JOIN,
+  MEETUPEVENTS_LEAVE,
+  MEETUPEVENTS_TICKET_GET,
+} from '../../app/core/actions'
+import type { MeetupEvent } from '../../app/core/api'
+import { getMeetupTicket } from '../../app/state/me'
+import { getCheckIns } from '../../app/state/meetupEventCheckIn'
+import { getMeetupEventById } from '../../app/state/meetupEventDetails'
+import { getUserById } from '../../app/state/users'
+import { type Answer, startApp } from '../app'
+import { page, user } from '../state/samples'
+
+const meetup = (joined: boolean): MeetupEvent => ({
+  id: '3',
+  type: 'events',
+  attributes: {
+    title: 'A walk at dawn',
+    subtitle: '',
+    description: '',
+    slug: '',
+    start_at: '2026-01-05T06:00:00Z',
+    temporal_status: 'upcoming',
+    ticketed: true,
+    status: joined ? 'joined' : null,
+    joined,
+  },
+  relationships: { organizers: { data: [] } },
+  meta: { policy: { check_in_user: false } },
+})
+
+const refused = Response.json({ error_messages: ['It is full.'] }, { status: 403 })
+const ticket = new Response('PNG', { headers: { 'Content-Type': 'image/png' } })
+const picture = 'data:image/png;base64,UE5H'
+
+const join: Action = { type: MEETUPEVENTS_JOIN, id: '3' }
+const leave: Action = { type: MEETUPEVENTS_LEAVE, id: '3' }
+
+async function open(joined: boolean, answer: Answer) {
+  const app = startApp({
+    answer: (request) => {
+      if (request.includes('/upcoming')) return page([meetup(joined)])
+      return request.endsWith('/ticket') ? ticket : answer
+    },
+    token: 'a',
+  })
+  app.dispatch(getMeetups())
+  app.dispatch({ type: MEETUPEVENTS_TICKET_GET, id: '3' })
+  await app.settle()
+  return app
+}
+
+test.each<[string, boolean, Action, Answer, boolean, number]>([
+  ['a join', false, join, { data: meetup(true) }, true, 0],
+  ['a refused join', false, join, refused, false, 1],
+  ['a lost join', false, join, 'no connection', false, 1],
+  ['a leave', true, leave, 204, false, 0],
+  ['a refused leave', true, leave, refused, true, 1],
+  ['a lost leave', true, leave, 'no connection', true, 1],
+])(
+  '%s shows at once, and as it is in the end',
+  async (_, before, change, answer, after, alerts) => {
+    const app = await open(before, answer)
+    const isJoined = () => getMeetupEventById(app.getState(), '3')?.joined
+    app.dispatch(change)
+    expect(isJoined()).toBe(!before)
+    await app.settle()
+    expect(isJoined()).toBe(after)
+    expect(app.getState().alerts.global).toHaveLength(alerts)
+    // Who stays keeps the ticket.
+    if (before) expect(getMeetupTicket(app.getState(), '3')).toBe(after ? picture : null)
+  },
+)
+
+test('a refusal that comes after the sign-out joins nobody', async () => {
+  const app = await open(true, refused)
+  app.dispatch(leave)
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle()
+  expect(getMeetupEventById(app.getState(), '3')?.joined).toBe(false)
+  expect(app.getState().alerts.global).toEqual([])
+})
+
+test.each<[Answer, object]>([
+  [{ data: user('9') }, { status: 'checked_in', user_id: '9' }],
+  [refused, { status: 'error', error: 'It is full.' }],
+  [{}, { status: 'error', error: 'No response data' }],
+  ['no connection', { status: 'error', error: 'Sorry, something went wrong. Please try again.' }],
+])('the host is told what a ticket is worth: %j', async (answer, result) => {
+  const app = await open(false, answer)
+  app.dispatch({ type: MEETUPEVENTS_CHECKIN_SUBMIT, id: '3', body: { ticket_token: 'x' } })
+  await app.settle()
+  expect(getCheckIns(app.getState(), '3')).toMatchObject({ x: { ticket: 'x', ...result } })
+  expect(!!getUserById(app.getState(), '9')).toBe('user_id' in result)
+})

@@ -1,0 +1,147 @@
+import {
+  type Action,
+  CONNECTION_CHANGE,
+  search,
+  searchChange,
+  searchFiltersChange,
+  searchGetSuggestions,
+  searchMore,
+  searchUserRun,
+} from '../../app/core/actions'
+import { get } from '../../app/state/records'
+import { type Answer, startApp } from '../app'
+import { medium, page } from '../state/samples'
+
+const connect: Action = { type: CONNECTION_CHANGE, payload: true }
+const portraits = { orientation: 'portrait', size: null, color: null }
+
+const photos = 'GET /api/v3/search/photos?query=cats&per_page=15'
+const people = 'GET /api/v3/search/users/?query=cats'
+const videos = 'GET /api/v3/search/videos/?query=cats'
+
+/** What is known of the search for cats. */
+const found = ({ getState }: ReturnType<typeof startApp>) => get(getState().search.found, 'cats')
+
+async function searchCats(answer: Answer | ((request: string) => Answer | Promise<Answer>)) {
+  const app = startApp({ answer })
+  app.dispatch(search('cats'))
+  await app.settle()
+  return app
+}
+
+test('a search finds photos, then people and videos', async () => {
+  const app = await searchCats(page([medium('1')]))
+  expect(app.requests).toEqual([photos, people, videos])
+  expect(found(app)).toMatchObject({
+    photos: { pages: { 1: ['1'] }, requesting: false },
+    users: { pages: { 1: ['1'] }, requesting: false },
+    videos: { pages: { 1: ['1'] }, requesting: false },
+  })
+})
+
+test('a failing service is asked for each kind once, and again with the connection', async () => {
+  const app = await searchCats(503)
+  expect(app.requests).toEqual([photos, people, videos])
+  expect(found(app)).toMatchObject({
+    photos: { requesting: false, failed: false },
+    users: { requesting: false, failed: false },
+  })
+
+  app.dispatch(connect)
+  await app.settle()
+  expect(app.requests.slice(3)).toEqual([photos, people, videos])
+})
+
+test('filters stay with their search, for later pages and after an outage too', async () => {
+  let answer: Answer = page([medium('1')])
+  const app = await searchCats(() => answer)
+  app.requests.length = 0
+
+  app.dispatch(searchFiltersChange(portraits))
+  await app.settle()
+  answer = 503
+  app.dispatch(searchMore('cats'))
+  await app.settle()
+  answer = page([medium('2')], 2)
+  app.dispatch(connect)
+  await app.settle()
+  expect(app.requests).toEqual([
+    `${photos}&orientation=portrait`,
+    `${videos}&orientation=portrait`,
+    `${photos}&page=2&orientation=portrait`,
+    `${photos}&page=2&orientation=portrait`,
+  ])
+  expect(found(app)?.photos?.pages).toEqual({ 1: ['1'], 2: ['2'] })
+
+  app.dispatch(search('cats'))
+  await app.settle()
+  expect(app.requests.at(-1)).toBe(photos)
+})
+
+test('an answer from before the last change of filters is dropped', async () => {
+  const answers: ((answer: Answer) => void)[] = []
+  const app = await searchCats(() => new Promise((resolve) => answers.push(resolve)))
+  app.dispatch(searchFiltersChange(portraits))
+  answers[1]?.(page([medium('2')]))
+  await app.settle()
+  answers[0]?.(page([medium('1')]))
+  await app.settle()
+  expect(found(app)?.photos?.pages).toEqual({ 1: ['2'] })
+})
+
+test('more is loaded once at a time, for the words of the results, until there is no more', async () => {
+  const last = page([medium('2')], 9)
+  const app = await searchCats((request) =>
+    request.includes('page=2') ? last : page([medium('1')]),
+  )
+  app.requests.length = 0
+  app.dispatch(searchChange('dogs')) // typed meanwhile
+  app.dispatch(searchMore('cats'))
+  app.dispatch(searchMore('cats'))
+  await app.settle()
+  expect(app.requests).toEqual([`${photos}&page=2`])
+  expect(found(app)?.photos).toMatchObject({ failed: false, pages: { 1: ['1'], 9: ['2'] } })
+
+  app.dispatch(searchMore('cats'))
+  await app.settle()
+  expect(app.requests).toHaveLength(1)
+  expect(found(app)?.message).toBe('Sorry, there are no more results for "cats".')
+})
+
+test.each<[string, Answer, string]>([
+  ['nothing', page([]), 'Sorry, we found nothing for "cats".'],
+  ['a refusal', 422, 'Sorry, something went wrong. Please try again.'],
+  ['a lost connection', 'no connection', 'Sorry, something went wrong. Please try again.'],
+  ["a body that isn't JSON", new Response('<'), 'Sorry, something went wrong. Please try again.'],
+])('%s ends a search with a word about it', async (_, answer, message) => {
+  const app = await searchCats(answer)
+  expect(found(app)).toMatchObject({ message, photos: { failed: true, requesting: false } })
+  app.dispatch(searchUserRun('cats'))
+  await app.settle()
+  expect(app.requests).toHaveLength(3)
+})
+
+test('words travel as they are', async () => {
+  const app = startApp()
+  app.dispatch(search('cats & dogs'))
+  await app.settle()
+  expect(app.requests[0]).toBe('GET /api/v3/search/photos?query=cats%20%26%20dogs&per_page=15')
+})
+
+describe('suggestions', () => {
+  const answer = { data: { id: '1', type: 'suggestions', attributes: { suggestions: ['cats'] } } }
+
+  test.each<[string, Action | undefined, string[]]>([
+    ['show while their words stand in the field', undefined, ['cats']],
+    ['are dropped when more was typed', searchChange('cat f'), []],
+    ['are dropped after the search was sent', search('cat'), []],
+  ])('%s', async (_, next, shown) => {
+    const app = startApp({ answer: (request) => (request.includes('suggest') ? answer : 503) })
+    app.dispatch(searchChange('cat'))
+    app.dispatch(searchGetSuggestions('cat'))
+    if (next) app.dispatch(next)
+    await app.settle()
+    expect(app.requests[0]).toBe('GET /api/v3/search/suggestions/cat')
+    expect(app.getState().search.suggestions).toEqual(shown)
+  })
+})
