@@ -11,6 +11,16 @@ import { isConnected } from '../state/network'
 
 export const MOST_TRIES = 6
 
+/** After the first failure a second, then always one more. */
+export const rest = (failures: number) => delay(failures * 1000)
+
+/** Waits until the state is as it should be. */
+export const createUntil =
+  (actionStream: ActionStream, { getState }: Pick<StoreHandle, 'getState'>) =>
+  async (...conditions: ((state: AppState) => boolean)[]) => {
+    while (!conditions.every((isMet) => isMet(getState()))) await firstValueFrom(actionStream)
+  }
+
 type Options = {
   /** Ends the whole thing: the result is undefined. */
   isWanted: () => boolean
@@ -18,14 +28,12 @@ type Options = {
   onFail: (failure: Failure) => boolean
 }
 
-const isReady = (state: AppState) => isConnected(state) && isSignedIn(state)
-
 /** For what must not get lost: asks several times, and waits while there is no connection or nobody signed in. */
-export const createInsist =
-  (actionStream: ActionStream, store: StoreHandle) =>
-  async <Body>(ask: () => Promise<Body | Failure>, { isWanted, onFail }: Options) => {
+export function createInsist(actionStream: ActionStream, store: StoreHandle) {
+  const until = createUntil(actionStream, store)
+  return async <Body>(ask: () => Promise<Body | Failure>, { isWanted, onFail }: Options) => {
     for (let attempt = 1; ; attempt++) {
-      while (!isReady(store.getState())) await firstValueFrom(actionStream)
+      await until(isConnected, isSignedIn)
       if (!isWanted()) return
 
       const isSameSession = watchSession(store)
@@ -35,6 +43,7 @@ export const createInsist =
       if (signOutIfRefused(store, answer)) store.dispatch(navigate('Auth'))
       if (!isSameSession()) continue
       if (!onFail(answer) || attempt >= MOST_TRIES) return answer
-      await delay(attempt * 1000)
+      await rest(attempt)
     }
   }
+}

@@ -1,12 +1,10 @@
 import { delay, zip } from 'es-toolkit'
-import { Platform } from 'react-native'
 import {
   type Action,
   AUTH_OK,
   AUTH_UPDATE,
   openToggle,
   type PickedFile,
-  refreshMe,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_REGISTER,
@@ -14,7 +12,6 @@ import {
   UPLOAD_DONE,
   UPLOAD_EDIT_CLOSE,
   UPLOAD_ERROR,
-  UPLOAD_FAIL,
   UPLOAD_META_CHALLENGE_ADD,
   UPLOAD_META_TAGS_ADD,
   UPLOAD_META_TITLE_CHANGE,
@@ -33,12 +30,13 @@ import { t } from '../core/translation'
 import { getFileName } from '../platform/fileName'
 import { readPhotoNotes } from '../platform/photoNotes'
 import { type Transfer, uploader } from '../platform/uploader'
+import { isConnected } from '../state/network'
 import { getUploadMeta } from '../state/uploads'
-import { createInsist, MOST_TRIES } from './insist'
+import { createInsist, createUntil, MOST_TRIES, rest } from './insist'
 import { createMediaObj, getPrompt, getReport, logDetails, logRemoval } from './uploadedMedia'
+import { createGetTargets } from './uploadTargets'
 
-export const API = '/api/v2/uploads/url'
-export const API_SUCCESS = '/api/v3/uploads/success'
+export const API = '/api/v3/uploads/success'
 
 const MOST_AT_ONCE = 5
 /** Between two starts, so that the app stays quick. */
@@ -51,20 +49,23 @@ type Upload = {
   readonly target: UploadTarget
   transfer: Transfer
   tries: number
-  /** `held`: the file has arrived, and waits until the form for its details is closed. */
-  step: 'preparing' | 'waiting' | 'sending' | 'held' | 'publishing' | 'failed'
+  /**
+   * `resting`: not ready for the queue yet, or not again. `held`: the file has arrived, and waits until the form
+   * for its details is closed.
+   */
+  step: 'resting' | 'waiting' | 'sending' | 'held' | 'publishing' | 'failed'
 }
 
 /** Sends the files that a contributor chose, a few at a time, and publishes them with their details. */
 const uploadsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
+  const getTargets = createGetTargets(actionStream, store, request)
   const insist = createInsist(actionStream, store)
+  const until = createUntil(actionStream, store)
   const uploads = new Map<Id, Upload>()
   const isGone = (upload: Upload) => uploads.get(upload.id) !== upload
   /** Who chose the files: they are published under no other name. */
   let owner: Id | undefined
-  /** Grows when the files that wait for a target are given up. */
-  let round = 0
   let isStarting = false
 
   async function onAccept({ payload: files, meta }: Action<typeof UPLOAD_ACCEPT>) {
@@ -74,41 +75,11 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const batch = zip(files, targets).map(([file, target]): Upload => {
       const whole = { ...meta, ...target }
       const transfer = uploader(file, whole)
-      return { id: target.medium_id, file, target: whole, transfer, tries: 1, step: 'preparing' }
+      return { id: target.medium_id, file, target: whole, transfer, tries: 1, step: 'resting' }
     })
     for (const upload of batch) uploads.set(upload.id, upload)
     dispatch({ type: UPLOADS_READY, payload: batch.map(toStatus) })
     for (const upload of batch) prepare(upload)
-  }
-
-  async function getTargets(files: readonly PickedFile[]) {
-    const asked = round
-    const file_types = files.map(({ mime }) => mime.replace(/^(image|video)\//, ''))
-    const body = { context: Platform.OS, file_types }
-    const ask = async () => {
-      dispatch(refreshMe())
-      const answer = await request.json<UploadTarget[]>(API, { method: 'POST', body })
-      if (answer instanceof Failure) return answer
-      return Array.isArray(answer) && answer.length === files.length ? answer : new Failure()
-    }
-    const targets = await insist(ask, {
-      isWanted: () => asked === round,
-      onFail: ({ status, mayPass }) => status < 400 || mayPass,
-    })
-    if (!(targets instanceof Failure)) return targets
-    refuse(files, targets)
-  }
-
-  function refuse(files: readonly PickedFile[], { error, status }: Failure) {
-    const reason = status >= 500 ? `${t('streams.upload.connectivity')} ${status}` : undefined
-    const isRefusal = status >= 400 && !reason
-    const texts = reason ? [reason] : error.error_messages
-    dispatch({
-      type: UPLOAD_FAIL,
-      payload: isRefusal ? texts : [`[All Uploads]: ${texts.join(' ')}`],
-      names: files.map(getFileName),
-      meta: { errorMessage: texts.join(','), errorStatus: status },
-    })
   }
 
   async function prepare(upload: Upload) {
@@ -122,8 +93,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const challenge = target.challenge_id
     if (challenge) dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id, challenge })
     await addNotes(upload)
-    upload.step = 'waiting'
-    run()
+    enqueue(upload)
   }
 
   /** What the photographer wrote into the file needn't be typed again. */
@@ -139,6 +109,12 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
   }
 
+  function enqueue(upload: Upload) {
+    if (isGone(upload)) return
+    upload.step = 'waiting'
+    run()
+  }
+
   /** The one whose turn it is, while there is room for another. */
   function getNext() {
     const all = [...uploads.values()]
@@ -151,6 +127,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     isStarting = true
     while (getNext()) {
       await delay(PAUSE)
+      await until(isConnected)
       const upload = getNext()
       if (upload) send(upload)
     }
@@ -171,16 +148,17 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     run()
   }
 
-  function retry(upload: Upload) {
+  async function retry(upload: Upload) {
     const { id, file, target } = upload
     if (upload.tries >= MOST_TRIES) return fail(upload, t('streams.upload.failed_msg'))
+    upload.step = 'resting'
+    await rest(upload.tries)
+    if (isGone(upload)) return
+
     upload.tries++
     upload.transfer = uploader(file, target)
-    upload.step = 'waiting'
-    // Others come first.
-    uploads.delete(id)
-    uploads.set(id, upload)
     dispatch({ type: UPLOAD_RETRY, id, payload: toStatus(upload) })
+    enqueue(upload)
   }
 
   /** It stays with its error until the user removes it. */
@@ -193,7 +171,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const { id, file } = upload
     upload.step = 'publishing'
     const ask = () =>
-      request.json(API_SUCCESS, {
+      request.json(API, {
         method: 'POST',
         body: { media: [getReport(getState(), id, file)] },
       })
@@ -250,9 +228,6 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(UPLOAD_CANCEL)).subscribe(onCancel)
   actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(onEditClose)
   actionStream.pipe(ofType(AUTH_OK, AUTH_UPDATE)).subscribe(onSignIn)
-  actionStream.pipe(ofType(UPLOAD_CANCEL_WAITING)).subscribe(() => {
-    round++
-  })
 }
 
 const toStatus = ({ id, file, target, transfer }: Upload): UploadStatus => ({

@@ -214,7 +214,7 @@ describe('what has arrived is published', () => {
     await app.settle(90)
     app.dispatch({ type: CONNECTION_CHANGE, payload: false })
     await app.settle(60_000)
-    expect(app.reports()).toEqual([])
+    expect(app.count(FILES)).toBe(0)
     app.dispatch({ type: CONNECTION_CHANGE, payload: true })
     await app.settle(1000)
     expect(app.shown()).toEqual(['0'])
