@@ -56,7 +56,13 @@ type Run = typeof SEARCH_RUN | typeof SEARCH_USER_RUN | typeof SEARCH_VIDEO_RUN
 type More = typeof SEARCH_MORE | typeof SEARCH_USER_MORE | typeof SEARCH_VIDEO_MORE
 
 type Answer<R> = Page<R> & { meta?: Partial<SearchMeta> }
-type Query = { key: string; terms: string; filters?: SearchFilters; page?: number }
+type Query = { key: string; terms: string; page?: number }
+
+/**
+ * A search since it began or since its filters changed. Each kind of result is set off by another only once, or a
+ * failing service would be asked without end.
+ */
+type Round = { filters?: SearchFilters; asked: Set<Vertical> }
 
 /** One kind of result: its address, the actions that ask for it, and those that tell what came. */
 type Kind<R> = {
@@ -109,22 +115,18 @@ const searchStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const read = createRead(store, request)
 
-  /**
-   * The kinds that were asked for, by search. Each is set off by another only once, or a failing service would be
-   * asked without end. Other filters begin a new set: answers to the one before are wrong by then.
-   */
-  const rounds = new Map<string, Set<Vertical>>()
-  const getRound = (key: string) => {
-    const round = rounds.get(key) ?? new Set()
+  const rounds = new Map<string, Round>()
+  const getRound = (key: string, filters?: SearchFilters) => {
+    const round = rounds.get(key) ?? { filters, asked: new Set() }
     rounds.set(key, round)
     return round
   }
 
   function runOthers({ key, terms }: Query) {
-    const round = getRound(key)
+    const { asked } = getRound(key)
     for (const vertical of verticals) {
-      if (round.has(vertical) || get(getState().search.found, key)?.[vertical]?.pagination) continue
-      round.add(vertical)
+      if (asked.has(vertical) || get(getState().search.found, key)?.[vertical]?.pagination) continue
+      asked.add(vertical)
       dispatch(runs[vertical](terms))
     }
   }
@@ -133,7 +135,7 @@ const searchStream: Stream = (actionStream, store, request) => {
     const getResults = (key: string) => get(getState().search.found, key)?.[vertical]
 
     /** Tells whether there is something new to show. */
-    async function load({ key, terms, filters, page }: Query) {
+    async function load({ key, terms, page }: Query) {
       const fail = (message: string) => dispatch(onFail(key, message))
       if (!key) {
         fail('')
@@ -141,6 +143,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       }
 
       const round = getRound(key)
+      const { filters } = round
       const query = [
         path(template, { terms }),
         page && `page=${page}`,
@@ -148,6 +151,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         stringify(pickBy({ ...filters }, isNotNil)),
       ]
       const answer = await read<Answer<R>>(query.filter(Boolean).join('&'))
+      // Other filters were chosen meanwhile; people have none.
       if (vertical !== 'users' && rounds.get(key) !== round) return false
 
       if (answer instanceof Failure && answer.mayPass) {
@@ -167,7 +171,7 @@ const searchStream: Stream = (actionStream, store, request) => {
 
     async function search(query: Query) {
       if (getResults(query.key)?.failed) return
-      getRound(query.key).add(vertical)
+      getRound(query.key).asked.add(vertical)
       const isLoaded = await load(query)
       if (query.page) return
       if (isLoaded) dispatch(onEnd(query.key))
@@ -175,18 +179,14 @@ const searchStream: Stream = (actionStream, store, request) => {
     }
 
     function onRun({ type, payload, meta }: Action<Start | Run>) {
-      const held = getState().search
-      const { terms = held.terms } = payload
+      const { terms = getState().search.terms } = payload
       const key = meta.key || createKey(terms)
+      const round = getRound(key, 'filters' in payload ? payload.filters : undefined)
       if (type === start) {
-        // It has no filters yet.
-        getRound(key).clear()
-        search({ key, terms })
-      } else {
-        const chosen = 'filters' in payload ? payload.filters : undefined
-        const filters = chosen ?? (key === held.key ? held.filters : undefined)
-        search({ key, terms, filters, page: 'page' in meta ? meta.page : undefined })
+        round.filters = undefined
+        round.asked.clear()
       }
+      search({ key, terms, page: 'page' in meta ? meta.page : undefined })
     }
 
     function onMore({ meta: { key } }: Action<More>) {
@@ -204,7 +204,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         property: trimLastLetter(vertical),
         value: page,
       })
-      load({ key, terms, filters: getState().search.filters, page })
+      load({ key, terms, page })
     }
 
     const searches = actionStream.pipe(ofType(start, run))
@@ -222,12 +222,11 @@ const searchStream: Stream = (actionStream, store, request) => {
   serve(users)
   serve(videos)
 
-  /** People have no filters. */
   async function onFilter({ payload: { filters } }: Action<typeof SEARCH_FILTERS_CHANGE>) {
     const { key } = getState().search
     const terms = getTerms(key)
-    rounds.set(key, new Set(['photos', 'videos']))
-    if (await loadPhotos({ key, terms, filters })) dispatch(searchOk(key))
+    rounds.set(key, { filters, asked: new Set(['photos', 'videos']) })
+    if (await loadPhotos({ key, terms })) dispatch(searchOk(key))
     dispatch(searchVideoRun(terms))
   }
   actionStream.pipe(ofType(SEARCH_FILTERS_CHANGE)).subscribe(onFilter)

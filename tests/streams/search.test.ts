@@ -60,6 +60,7 @@ test('filters stay with their search, for later pages and after an outage too', 
   app.dispatch(searchFiltersChange(portraits))
   await app.settle()
   answer = 503
+  app.dispatch(searchChange('cats f')) // the field forgets them
   app.dispatch(searchMore('cats'))
   await app.settle()
   answer = page([medium('2')], 2)
