@@ -1,8 +1,10 @@
+import { randomUUID } from 'node:crypto'
 import { isMatch } from 'es-toolkit/compat'
 import type { Figure, Id, ReactionType } from '../app/core/api'
-import { forbidden, invalid } from './answer'
+import { forbidden, invalid, Refusal } from './answer'
 import { isOpen, isOpenTo, takes } from './world/challenge'
 import type { CommentRecord, PostRecord } from './world/community'
+import { attendanceOf, type MeetupRecord } from './world/meetup'
 import {
   type CollectionRecord,
   isApproved,
@@ -81,6 +83,34 @@ export function enter(
     if (!challenge || !isOpen(challenge)) continue
     if (isOpenTo(challenge, me) && takes(challenge, medium)) world.entries.tie(id, medium.id)
   }
+}
+
+export function join(world: World, me: UserRecord, meetup: MeetupRecord) {
+  const known = attendanceOf(world, meetup, me.id)
+  if (known && known.status !== 'canceled') return
+  const attendance = known ?? { meetupId: meetup.id, userId: me.id, status: 'joined', at: 0 }
+  if (!known) world.attendances.push(attendance)
+  attendance.status = 'joined'
+  attendance.at = Date.now()
+  attendance.ticket = meetup.ticketed ? randomUUID() : undefined
+}
+
+export function leave(world: World, me: UserRecord, meetup: MeetupRecord) {
+  const attendance = attendanceOf(world, meetup, me.id)
+  if (!attendance) return
+  attendance.status = 'canceled'
+  attendance.ticket = undefined
+}
+
+/** Takes a ticket once. */
+export function checkIn(world: World, { id }: MeetupRecord, token: string) {
+  const attendance = world.attendances.find(
+    ({ meetupId, ticket }) => meetupId === id && ticket === token.toLowerCase(),
+  )
+  if (!attendance) throw new Refusal(404, 'This ticket is not valid.')
+  if (attendance.status === 'checked_in') throw invalid('This ticket was already checked in.')
+  attendance.status = 'checked_in'
+  return attendance
 }
 
 export function deleteMedium(world: World, { id }: MediumRecord) {

@@ -23,7 +23,8 @@ export class Refusal extends Error {
   toAnswer() {
     const { status, message, fields } = this
     return new Answer(status, {
-      json: { error_messages: [message], ...(fields && { errors: fields }) },
+      // The check-in of tickets shows `message`, everything else the list.
+      json: { error_messages: [message], message, ...(fields && { errors: fields }) },
     })
   }
 }

@@ -4,6 +4,7 @@ import { challenges } from './calls/challenges'
 import { collections } from './calls/collections'
 import { me } from './calls/me'
 import { media } from './calls/media'
+import { meetups } from './calls/meetups'
 import { notifications } from './calls/notifications'
 import { posts } from './calls/posts'
 import { search } from './calls/search'
@@ -33,6 +34,7 @@ export const routes: Routes = {
   ...notifications,
   ...challenges,
   ...blog,
+  ...meetups,
 
   ...files,
   ...uploadTargets,

@@ -1,7 +1,10 @@
 import { comment, follow, like, react } from '../acts'
 import { invalid } from '../answer'
 import { type Call, type Routes, text, texts } from '../call'
+import { findMeetup } from '../calls/meetups'
+import { ticketText } from '../records/meetup'
 import { reset } from '../service'
+import { attendeesOf } from '../world/meetup'
 
 /** Calls that steer the service from outside: for tests, and to show what rarely happens. */
 export const control: Routes = {
@@ -30,6 +33,15 @@ export const control: Routes = {
     }
   },
   'POST /stand-in/act': act,
+  // To check people in without a second phone.
+  'GET /stand-in/tickets': (call) =>
+    attendeesOf(call.world, findMeetup(call, call.query.get('event_id') ?? '')).map(
+      ({ userId, status, ticket }) => ({
+        user_id: userId,
+        status,
+        ticket: ticket ? ticketText(ticket) : null,
+      }),
+    ),
   'GET /stand-in/requests': ({ service }) => service.requests,
   'GET /stand-in/events': ({ service }) => service.events,
 }

@@ -6,6 +6,7 @@ import { seedChallenges } from './seedChallenges'
 import { seedCollections } from './seedCollections'
 import { seedFigures } from './seedFigures'
 import { markMedia, seedMedia } from './seedMedia'
+import { seedMeetups } from './seedMeetups'
 import { seedNotices } from './seedNotices'
 import { seedPosts } from './seedPosts'
 import { seedUsers } from './seedUsers'
@@ -26,6 +27,7 @@ export function createWorld(settings: Settings) {
   seedNotices(world, now)
   seedChallenges(world, createRandom(9), now)
   seedArticles(world, now)
+  seedMeetups(world, createRandom(10), now)
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)
   world.feed = published

@@ -3,6 +3,7 @@ import type { ArticleRecord } from './article'
 import type { ChallengeRecord } from './challenge'
 import type { CommentRecord, CommunityRecord, PostRecord } from './community'
 import { Figures } from './figures'
+import type { Attendance, MeetupRecord } from './meetup'
 import { Ties } from './ties'
 
 /** Milliseconds since 1970, as `Date.now()` counts. Times in the future haven't come about yet. */
@@ -122,6 +123,8 @@ export class World {
   readonly posts = new Map<Id, PostRecord>()
   readonly comments = new Map<Id, CommentRecord>()
   readonly challenges = new Map<Id, ChallengeRecord>()
+  readonly meetups = new Map<Id, MeetupRecord>()
+  readonly attendances: Attendance[] = []
   readonly articles = new Map<Id, ArticleRecord>()
   /** The curated feed, fixed at the start. */
   feed: readonly { id: Id; at: Moment }[] = []

@@ -70,9 +70,12 @@ describe('everyone may call', () => {
     ['GET /api/v3/challenges/411/prizes', '2 prizes'],
     ['GET /api/v3/blog_posts', '10 blog_posts on 3 pages'],
     ['GET /api/v3/blog_posts/501', 'one blog_posts'],
+    ['GET /api/v3/events/upcoming', '10 events on 3 pages'],
+    ['GET /api/v3/events/312', 'one events'],
+    ['GET /api/v3/events/301/attendees?preview_photos=2', '40 users on 3 pages'],
     ['DELETE /api/v2/auth/sign_out', '204'],
-    ['GET /api/v3/users/null', '404 error_messages'],
-    ['GET /api/v3/nothing/here', '404 error_messages'],
+    ['GET /api/v3/users/null', '404 error_messages,message'],
+    ['GET /api/v3/nothing/here', '404 error_messages,message'],
   ])('%s: %s', async (call, answer) => {
     expect(tell(await ask(call))).toBe(answer)
   })
@@ -98,13 +101,13 @@ describe('only members may call', () => {
     ['GET /api/v3/posts?community_id=10&followed=posts', '25 posts on 3 pages'],
     ['GET /api/v2/me/notifications', '48 notifications on 4 pages'],
     ['GET /api/v2/me/notifications?category=community', '32 notifications on 3 pages'],
-    ['DELETE /api/v3/media', '422 error_messages', { ids: [] }],
-    ['DELETE /api/v3/media/10003', '403 error_messages'],
-    ['PATCH /api/v2/me', '422 error_messages,errors', { username: 'root' }],
-    ['POST /api/v2/collections', '422 error_messages,errors', { title: ' ' }],
-    ['PUT /api/v3/collections/yirmed1/media/10001', '403 error_messages'],
+    ['DELETE /api/v3/media', '422 error_messages,message', { ids: [] }],
+    ['DELETE /api/v3/media/10003', '403 error_messages,message'],
+    ['PATCH /api/v2/me', '422 error_messages,message,errors', { username: 'root' }],
+    ['POST /api/v2/collections', '422 error_messages,message,errors', { title: ' ' }],
+    ['PUT /api/v3/collections/yirmed1/media/10001', '403 error_messages,message'],
   ])('%s: %s', async (...[call, answer, body]) => {
-    expect(tell(await ask(call, undefined, body))).toBe('401 error_messages')
+    expect(tell(await ask(call, undefined, body))).toBe('401 error_messages,message')
     expect(tell(await ask(call, MAYA, body))).toBe(answer)
   })
 })
