@@ -13,7 +13,6 @@ import {
   MEDIA_LOADED_MULTI,
   MEDIA_OK,
   MEDIA_STATS_LOADED,
-  MEDIA_STATS_LOADED_MULTI,
   MEDIA_SUBMIT,
   MEDIA_UNSUBMIT,
   MY_MEDIA_DELETED,
@@ -23,6 +22,7 @@ import {
   refreshMyMedia,
 } from '../core/actions'
 import type { Id, Medium, MediumDetails, MediumStats, One, Page, Resource } from '../core/api'
+import { createRead } from '../core/ask'
 import { Failure } from '../core/failure'
 import { watchSession } from '../core/session'
 import { ofType, type Stream } from '../core/stream'
@@ -32,7 +32,6 @@ import { getMediaById } from '../state/media'
 import { getMediaDataById } from '../state/mediaData'
 
 export const API = '/api/v3/media'
-export const API_STATS = '/api/v3/stats/media'
 
 type Edit = Action<
   typeof MEDIA_EDIT | typeof MEDIA_EDIT_LOCATION | typeof MEDIA_SUBMIT | typeof MEDIA_UNSUBMIT
@@ -42,6 +41,7 @@ const pathOf = (id: Id) => `${API}/${encodeURIComponent(id)}`
 
 /** Loads single media with all that their screen shows, and changes the user's own. */
 const mediaStream: Stream = (actionStream, store, request) => {
+  const read = createRead(store, request)
   const fail = (payload: readonly string[], id?: Id) =>
     store.dispatch({ type: MEDIA_FAIL, payload, ...(id && { id }) })
 
@@ -58,7 +58,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function load(id: Id) {
     type Answer = Partial<One<Medium>> & { included?: readonly MediumDetails[] }
-    const answer = await request.json<Answer>(pathOf(id))
+    const answer = await read<Answer>(pathOf(id))
     if (answer instanceof Failure || !answer.data) {
       // One that is on screen stays there.
       if (getMediaById(store.getState(), id)) return
@@ -93,17 +93,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function onGetMulti({ ids }: Action<typeof MEDIA_GET_MULTI>) {
     if (!ids?.length) return
-    const encoded = ids.map(encodeURIComponent)
-    const payload = await request.json<Page<Medium>>(`${API}/bulk?ids=${encoded}`)
+    const payload = await read<Page<Medium>>(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`)
     // These media only add to a screen.
     if (payload instanceof Failure || !payload.data) return
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload })
-
-    type Stats = Action<typeof MEDIA_STATS_LOADED_MULTI>['payload']
-    const query = encoded.map((id) => `ids[]=${id}`).join('&')
-    const stats = await request.json<Partial<One<Stats>>>(`${API_STATS}?${query}`)
-    if (stats instanceof Failure) return
-    if (stats.data) store.dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: stats.data })
   }
 
   async function onDelete({ ids, onSuccess, onReject }: Action<typeof MEDIA_DELETE>) {

@@ -1,5 +1,6 @@
 import {
   type Action,
+  MEDIA_LOADED_MULTI,
   MEDIA_STATS_LOADED_MULTI,
   MONTHLYSTATS_TOPMEDIA_LOAD,
   MY_MEDIA_LOADED,
@@ -29,6 +30,7 @@ const mediaStatsStream: Stream = (actionStream, { dispatch }, request) => {
   actionStream
     .pipe(
       ofType(
+        MEDIA_LOADED_MULTI,
         MONTHLYSTATS_TOPMEDIA_LOAD,
         MY_MEDIA_LOADED,
         USER_LEASTPOPULAR_MEDIA_LOAD,

@@ -1,8 +1,6 @@
 import { debounce, delay, difference } from 'es-toolkit'
 import {
   type Action,
-  ALERT_ERROR,
-  DEFAULT_ERROR_TIMEOUT,
   TAGS_ADD,
   TAGS_AUTOCOMPLETE_GET,
   TAGS_AUTOCOMPLETE_LOADED,
@@ -17,7 +15,7 @@ import {
   TAGS_SUGGEST_LOADING,
 } from '../core/actions'
 import type { Id, Tag } from '../core/api'
-import { Failure } from '../core/failure'
+import { alertFailure, Failure } from '../core/failure'
 import { ofType, type Stream } from '../core/stream'
 import { getAppliedTags } from '../state/tags'
 
@@ -73,9 +71,8 @@ const tagsStream: Stream = (actionStream, { getState, dispatch }, request) => {
     const tags = getAppliedTags(getState(), id) ?? []
     const answer = await request.json(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
     if (answer instanceof Failure) {
-      const payload = answer.error.error_messages
       dispatch({ type: TAGS_SAVE_FAIL, id })
-      dispatch({ type: ALERT_ERROR, section: 'global', payload, timeout: DEFAULT_ERROR_TIMEOUT })
+      dispatch(alertFailure(answer))
       return
     }
     dispatch({ type: TAGS_SAVED, id })
