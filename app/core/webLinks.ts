@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { isWebPage } from '../platform/webPage'
 import type { Id } from './api'
 import { getApiUrl } from './config'
 
@@ -36,4 +37,4 @@ export const fixLinkUri = (link: string) => (link.startsWith('http') ? link : `h
  * Apple wants its share of what is paid in an app, so there it is never offered.
  */
 export const canAcceptDonations = (user?: { readonly donate_url?: string | null } | null) =>
-  Platform.OS !== 'ios' && /^https?:\/\/\S/i.test(user?.donate_url ?? '')
+  Platform.OS !== 'ios' && isWebPage(user?.donate_url)
