@@ -1,0 +1,24 @@
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+
+export type PictureProps = {
+  uri: string
+  /** What it shows, for those who don't see it. Without one, screen readers pass over it. */
+  label?: string
+  /** Fills its box, or shows all of itself within it. */
+  fit?: 'cover' | 'contain'
+  /** Lets other pictures load first. */
+  isMinor?: boolean
+}
+
+/** A picture from the web that takes the size of the view around it. */
+export const Picture = ({ uri, label, fit = 'cover', isMinor = false }: PictureProps) => (
+  <Image
+    source={uri}
+    accessible={label !== undefined}
+    accessibilityLabel={label}
+    contentFit={fit}
+    priority={isMinor ? 'low' : 'normal'}
+    style={StyleSheet.absoluteFill}
+  />
+)
