@@ -1,0 +1,49 @@
+import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list'
+import type { ComponentType, ReactElement } from 'react'
+import Animated from 'react-native-reanimated'
+import type { LongListProps } from './LongList.types'
+
+/** Takes the `onScroll` of a collapser. Animation forgets what the entries are. */
+const AnimatedFlashList = Animated.createAnimatedComponent(
+  FlashList as ComponentType<FlashListProps<unknown>>,
+) as <E>(props: FlashListProps<E>) => ReactElement
+
+const viewability = { itemVisiblePercentThreshold: 25, waitForInteraction: true }
+
+/** Thousands of entries, of which only those near the view are drawn. */
+export function LongList<E>({
+  entries,
+  getKey,
+  drawEntry,
+  columns = 1,
+  header,
+  footer,
+  style,
+  onScroll,
+  endDistance = 4,
+  onEndReached,
+  onViewChange,
+}: LongListProps<E>) {
+  const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) =>
+    onViewChange?.(viewableItems.map(({ item }) => item))
+  return (
+    <AnimatedFlashList
+      data={entries}
+      renderItem={({ item, index }) => <>{drawEntry(item, index)}</>}
+      keyExtractor={getKey}
+      numColumns={columns}
+      masonry={columns > 1}
+      optimizeItemArrangement={false}
+      ListHeaderComponent={<>{header}</>}
+      ListFooterComponent={<>{footer}</>}
+      contentContainerStyle={style}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      keyboardDismissMode="on-drag"
+      onEndReachedThreshold={endDistance}
+      onEndReached={onEndReached}
+      viewabilityConfig={viewability}
+      onViewableItemsChanged={handleViewChange}
+    />
+  )
+}

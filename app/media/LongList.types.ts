@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import type { NativeScrollEvent, StyleProp, ViewStyle } from 'react-native'
+
+type ScrollEvent = { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }
+
+/** The functions stay the same ones as long as they give the same. */
+export type LongListProps<E> = {
+  /** An entry that stays the identical object is not drawn again. */
+  entries: readonly E[]
+  getKey: (entry: E) => string
+  /** Known before the entry is drawn, with what stands between it and the next. */
+  getHeight: (entry: E) => number
+  drawEntry: (entry: E, index: number) => ReactNode
+  /** Entries go to the columns in turn. */
+  columns?: number
+  header?: ReactNode
+  footer?: ReactNode
+  style?: StyleProp<ViewStyle>
+  onScroll?: (event: ScrollEvent) => void
+  /** Called when the end is less than so many views away, and again when the list or the function has changed. */
+  endDistance?: number
+  onEndReached?: () => void
+  /** Tells the entries that are in view, once someone has scrolled. */
+  onViewChange?: (entries: readonly E[]) => void
+}

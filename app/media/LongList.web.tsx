@@ -1,0 +1,140 @@
+import { throttle } from 'es-toolkit'
+import {
+  type CSSProperties,
+  memo,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useWindow } from '../ui/theme/useWindow'
+import { type Block, getInView, type Options, placeEntries } from './blocks'
+import type { LongListProps } from './LongList.types'
+
+/** How many views are drawn before and after the one that shows. */
+const BEFORE = 1
+const AFTER = 2
+
+/**
+ * The browser scrolls by itself, and draws nothing anew until another half of a view begins: then the blocks that
+ * come near are added, and those left behind are taken away.
+ */
+export function LongList<E>({
+  entries,
+  getKey,
+  getHeight,
+  drawEntry,
+  columns = 1,
+  header,
+  footer,
+  style,
+  onScroll,
+  endDistance = 4,
+  onEndReached,
+  onViewChange,
+}: LongListProps<E>) {
+  const scroller = useRef<HTMLDivElement>(null)
+  const body = useRef<HTMLDivElement>(null)
+  const { height } = useWindow()
+  const [step, setStep] = useState(0)
+  const blocks = useBlocks(entries, { columns, getHeight, blockHeight: height / 2 })
+
+  const getTop = () => (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
+  const reportView = useEffectEvent(() => {
+    const top = getTop()
+    onViewChange?.(getInView(blocks, top, top + height))
+  })
+  const [reportSoon] = useState(() => throttle(() => reportView(), 100))
+  useEffect(() => reportSoon.cancel, [reportSoon])
+
+  const handleScroll = () => {
+    const top = getTop()
+    setStep(Math.max(0, Math.floor(top / (height / 2))))
+    onScroll?.({ nativeEvent: { contentOffset: { x: 0, y: scroller.current?.scrollTop ?? 0 } } })
+    if (onViewChange) reportSoon()
+  }
+
+  const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))
+  const isNearEnd = length - (step / 2 + 1) * height < endDistance * height
+  useEffect(() => {
+    if (isNearEnd && entries.length > 0) onEndReached?.()
+  }, [isNearEnd, entries, onEndReached])
+
+  // Near the start as many are drawn as anywhere else: then scrolling adds none.
+  const from = Math.max(0, (step / 2 - BEFORE) * height)
+  const to = from + (BEFORE + 1.5 + AFTER) * height
+  return (
+    <div ref={scroller} style={scrolling} onScroll={handleScroll}>
+      <View style={StyleSheet.flatten(style)}>
+        {header}
+        <div ref={body} style={{ position: 'relative', height: length }}>
+          {blocks
+            .filter(({ top, bottom }) => bottom > from && top < to)
+            .map((block) => (
+              <BlockView
+                key={block.places[0]?.index}
+                block={block}
+                columns={columns}
+                getKey={getKey}
+                drawEntry={drawEntry}
+              />
+            ))}
+        </div>
+        {footer}
+      </View>
+    </div>
+  )
+}
+
+function useBlocks<E>(entries: readonly E[], options: Options<E>) {
+  const { columns, blockHeight, getHeight } = options
+  const held = useRef<readonly Block<E>[]>(undefined)
+  // Another width or window gives other places to all.
+  const place = useMemo(() => {
+    held.current = undefined
+    return (next: readonly E[]) =>
+      placeEntries(next, { columns, blockHeight, getHeight }, held.current)
+  }, [columns, blockHeight, getHeight])
+  return useMemo(() => {
+    held.current = place(entries)
+    return held.current
+  }, [place, entries])
+}
+
+type BlockProps<E> = Pick<LongListProps<E>, 'getKey' | 'drawEntry'> & {
+  block: Block<E>
+  columns: number
+}
+
+const BlockView = memo(function BlockView<E>({
+  block: { places },
+  columns,
+  getKey,
+  drawEntry,
+}: BlockProps<E>): ReactNode {
+  const width = `${100 / columns}%`
+  return places.map(({ entry, index, column, top, height }) => (
+    <div
+      key={getKey(entry)}
+      style={{ ...placed, top, left: `${(100 * column) / columns}%`, width, height }}
+    >
+      {drawEntry(entry, index)}
+    </div>
+  ))
+}) as <E>(props: BlockProps<E>) => ReactNode
+
+const scrolling: CSSProperties = {
+  flex: 1,
+  minHeight: 0,
+  overflowX: 'hidden',
+  overflowY: 'scroll',
+  overflowAnchor: 'none',
+  overscrollBehavior: 'contain',
+  background: '#fff',
+}
+
+/** What changes inside concerns nothing outside. */
+const placed: CSSProperties = { position: 'absolute', contain: 'strict' }

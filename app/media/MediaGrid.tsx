@@ -1,0 +1,168 @@
+import type { ComponentType, ReactNode } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { Id } from '../core/api'
+import { useTranslation } from '../core/translation'
+import { Spinner } from '../ui/Spinner'
+import { centered } from '../ui/theme/centered'
+import { colors } from '../ui/theme/colors'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+import { connectGrid } from './connectGrid'
+import { EmptyGrid } from './EmptyGrid'
+import { InViewContext, useInView } from './inView'
+import type { LongListProps } from './LongList.types'
+import { PackedRows } from './PackedRows'
+import type { SizedItem } from './packing'
+import { SingleTiles } from './SingleTiles'
+
+const { defaultGrid, spacing } = units
+
+/** What a grid hands to the component that draws a medium. */
+export type TileProps = {
+  id: Id
+  /** Fills its place in a row; else it stands by itself. */
+  condensed?: boolean
+  width?: number
+  height?: number
+  maxWidth?: number
+  processing?: boolean
+  onPress?: () => void
+}
+
+/** How a grid looks. */
+export type GridLook = {
+  GridElement: ComponentType<TileProps>
+  /** How high a tile wants to be. */
+  itemHeight: number
+  /** The height of a tile that has the width of the list for itself. Without it, tiles are squares. */
+  getHeight?: (media: SizedItem, width: number) => number
+  /** Packs rows that fill the width. */
+  calculatedGrid?: boolean
+  variant?: 'medium' | 'small'
+  /** These three are for phones held upright. */
+  parentWidthOffset?: number
+  maxMargin?: number
+  minMargin?: number
+}
+
+export type GridProps = Pick<LongListProps<unknown>, 'header' | 'footer' | 'style' | 'onScroll'> & {
+  items: readonly Id[]
+  empty?: ReactNode
+  ready?: boolean
+  working?: boolean
+  offline?: boolean
+  onTrigger?: () => void
+  onItemPress?: () => void
+}
+
+type Props = GridLook &
+  GridProps & {
+    sizedItems: readonly SizedItem[] | null
+    parentWidth: number
+    isLandscape: boolean
+  }
+
+/** A list of media that goes on while it is scrolled. */
+export function MediaGrid({
+  items,
+  sizedItems,
+  parentWidth,
+  isLandscape,
+  itemHeight,
+  calculatedGrid = false,
+  variant = 'medium',
+  parentWidthOffset = 0,
+  maxMargin = 1.5 * spacing,
+  minMargin = spacing,
+  ready = false,
+  onTrigger,
+  style,
+  ...props
+}: Props) {
+  const inView = useInView()
+  const isWide = useWindow().isTablet || isLandscape
+  const { gap, parentOffsetWidth } = defaultGrid.tablet
+  const width = parentWidth - (isWide ? parentOffsetWidth : parentWidthOffset)
+  const columns = Math.max(1, Math.ceil(width / itemHeight))
+  const margin = isWide ? gap : variant === 'small' ? defaultGrid.gap : 0
+  const content = [styles.content, { paddingLeft: margin }, style]
+
+  if (items.length === 0 || !sizedItems)
+    return <EmptyList {...props} ready={ready} style={content} />
+  const list = {
+    ...props,
+    items: sizedItems,
+    itemHeight,
+    parentWidth,
+    footer: <Foot {...props} />,
+    style: content,
+    onEndReached: ready ? onTrigger : undefined,
+  }
+  return (
+    <InViewContext value={inView}>
+      {calculatedGrid && columns > 1 ? (
+        <PackedRows
+          {...list}
+          containerWidth={width}
+          maxMargin={isWide ? gap : maxMargin}
+          minMargin={isWide ? gap : minMargin}
+          marginBottom={margin}
+          onViewChange={inView.set}
+        />
+      ) : (
+        <SingleTiles {...list} columns={calculatedGrid ? 1 : columns} onViewChange={inView.set} />
+      )}
+    </InViewContext>
+  )
+}
+
+export const CustomMediaGrid = connectGrid(MediaGrid)
+
+type State = Pick<GridProps, 'working' | 'offline' | 'footer'>
+
+function Foot({ working, offline, footer }: State) {
+  const t = useTranslation()
+  if (offline) return <Text style={styles.offline}>{t('common.offline_waiting')}</Text>
+  return (
+    <View style={styles.foot}>
+      {working && <Spinner size="small" />}
+      {footer}
+    </View>
+  )
+}
+
+function EmptyList({
+  header,
+  working,
+  offline,
+  ready,
+  empty,
+  style,
+  onScroll,
+}: GridProps | Omit<GridProps, 'items'>) {
+  const t = useTranslation()
+  const content = () => {
+    if (working) return <Spinner style={styles.spinner} />
+    if (offline) return <EmptyGrid icon="ios-flash-outline" text={t('common.offline')} />
+    return !ready && empty
+  }
+  return (
+    <ScrollView contentContainerStyle={style} onScroll={onScroll} scrollEventThrottle={16}>
+      {header}
+      {content()}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { minHeight: '100%', backgroundColor: colors.white },
+  foot: { marginTop: spacing, marginBottom: 200 },
+  offline: {
+    ...font.bodyM,
+    color: colors.textGrey,
+    marginVertical: spacing,
+    textAlign: 'center',
+  },
+  spinner: { ...centered, flex: 1 },
+})

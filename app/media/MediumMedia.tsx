@@ -1,0 +1,34 @@
+import { connectMedia } from '../state/connectMedia'
+import type { MediaRecord } from '../state/mediaRecord'
+import { CondensedCard } from './CondensedCard'
+import type { CardProps } from './card'
+import { FullCard } from './FullCard'
+
+type Props = Omit<CardProps, 'media'> & {
+  media?: MediaRecord
+  /** Stands in a row, in this size. */
+  condensed?: boolean
+  width?: number
+  height?: number
+  /** What it may take by itself. */
+  maxWidth?: number
+}
+
+/** A photo or clip with its author, and what people can do with it. */
+export function MediumMedia({
+  condensed,
+  media,
+  width = 0,
+  height = 0,
+  maxWidth = 0,
+  ...props
+}: Props) {
+  if (!media) return null
+  return condensed ? (
+    <CondensedCard {...props} media={media} width={width} height={height} />
+  ) : (
+    <FullCard {...props} media={media} maxWidth={maxWidth} />
+  )
+}
+
+export default connectMedia(MediumMedia)

@@ -1,0 +1,41 @@
+import type { Id } from '../core/api'
+import { getFeatureVideoPlayback } from '../core/config'
+import { useIsFocused } from '../core/navigation/focus'
+import type { MediaRecord } from '../state/mediaRecord'
+import { Picture } from '../ui/Picture'
+import { fitPicture } from './fitPicture'
+import { useIsInView } from './inView'
+import { Preview } from './Preview'
+
+type Props = {
+  id: Id
+  media: MediaRecord
+  /** Points. */
+  width: number
+  /** Clips are not played for people who pay for each megabyte. */
+  isCellularConnection: boolean
+}
+
+/** The picture of a medium in a grid. A clip that comes into view begins to play. */
+export function MediumPicture({ id, media, width, isCellularConnection }: Props) {
+  const { image, video, title } = media
+  const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
+  if (!address) return null
+  const uri = fitPicture(address, width)
+  return (
+    <>
+      <Picture uri={uri} label={title} />
+      {video && !isCellularConnection && <Clip id={id} video={video} poster={uri} />}
+    </>
+  )
+}
+
+type ClipProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }
+
+function Clip({ id, video, poster }: ClipProps) {
+  const isInView = useIsInView(id)
+  const isFocused = useIsFocused()
+  const uri = video.preview_src || video.src
+  if (!uri || !isInView || !isFocused || !getFeatureVideoPlayback()) return null
+  return <Preview uri={uri} poster={poster} />
+}

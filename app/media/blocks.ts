@@ -1,0 +1,76 @@
+/** Where an entry of a long list stands. */
+export type Place<E> = {
+  readonly entry: E
+  readonly index: number
+  readonly column: number
+  readonly top: number
+  readonly height: number
+}
+
+/** Neighbours that are drawn and taken away together. */
+export type Block<E> = {
+  readonly places: readonly Place<E>[]
+  readonly top: number
+  readonly bottom: number
+  /** How far each column has come. */
+  readonly ends: readonly number[]
+}
+
+export type Options<E> = { columns: number; blockHeight: number; getHeight: (entry: E) => number }
+
+/**
+ * Gives each entry its place: they go to the columns in turn. When a list has grown, the blocks that it had stay
+ * identical, save the last.
+ */
+export function placeEntries<E>(
+  entries: readonly E[],
+  { columns, blockHeight, getHeight }: Options<E>,
+  held: readonly Block<E>[] = [],
+): readonly Block<E>[] {
+  const blocks = getUnchanged(held, entries)
+  const ends = [...(blocks.at(-1)?.ends ?? Array<number>(columns).fill(0))]
+  const start = (blocks.at(-1)?.places.at(-1)?.index ?? -1) + 1
+  let places: Place<E>[] = []
+  let filled = 0
+
+  entries.slice(start).forEach((entry, i) => {
+    const index = start + i
+    const column = index % columns
+    const top = ends[column] ?? 0
+    const height = getHeight(entry)
+    places.push({ entry, index, column, top, height })
+    ends[column] = top + height
+    filled += height / columns
+    if (filled < blockHeight && index < entries.length - 1) return
+    blocks.push(toBlock(places, [...ends]))
+    places = []
+    filled = 0
+  })
+  return blocks
+}
+
+/** The last block may have room for more. */
+function getUnchanged<E>(blocks: readonly Block<E>[], entries: readonly E[]) {
+  const isChanged = ({ places }: Block<E>) =>
+    places.some(({ entry, index }) => entry !== entries[index])
+  const change = blocks.findIndex(isChanged)
+  return blocks.slice(0, change < 0 ? -1 : change)
+}
+
+const toBlock = <E>(places: readonly Place<E>[], ends: readonly number[]) => ({
+  places,
+  ends,
+  top: Math.min(...places.map(({ top }) => top)),
+  bottom: Math.max(...places.map(({ top, height }) => top + height)),
+})
+
+/** The entries of which at least a quarter lies between these two heights. */
+export const getInView = <E>(blocks: readonly Block<E>[], from: number, to: number): readonly E[] =>
+  blocks
+    .filter(({ top, bottom }) => bottom > from && top < to)
+    .flatMap(({ places }) => places)
+    .filter(({ top, height }) => {
+      const shown = Math.min(top + height, to) - Math.max(top, from)
+      return shown >= height / 4
+    })
+    .map(({ entry }) => entry)

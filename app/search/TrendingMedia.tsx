@@ -1,0 +1,5 @@
+import { DefaultMediaGrid } from '../media/grids'
+import { connectCuratedMedia } from './curatedMedia'
+
+/** What the editors chose. */
+export const TrendingMedia = connectCuratedMedia(DefaultMediaGrid)
