@@ -85,34 +85,6 @@ export function enter(
   }
 }
 
-export function join(world: World, me: UserRecord, meetup: MeetupRecord) {
-  const known = attendanceOf(world, meetup, me.id)
-  if (known && known.status !== 'canceled') return
-  const attendance = known ?? { meetupId: meetup.id, userId: me.id, status: 'joined', at: 0 }
-  if (!known) world.attendances.push(attendance)
-  attendance.status = 'joined'
-  attendance.at = Date.now()
-  attendance.ticket = meetup.ticketed ? randomUUID() : undefined
-}
-
-export function leave(world: World, me: UserRecord, meetup: MeetupRecord) {
-  const attendance = attendanceOf(world, meetup, me.id)
-  if (!attendance) return
-  attendance.status = 'canceled'
-  attendance.ticket = undefined
-}
-
-/** Takes a ticket once. */
-export function checkIn(world: World, { id }: MeetupRecord, token: string) {
-  const attendance = world.attendances.find(
-    ({ meetupId, ticket }) => meetupId === id && ticket === token.toLowerCase(),
-  )
-  if (!attendance) throw new Refusal(404, 'This ticket is not valid.')
-  if (attendance.status === 'checked_in') throw invalid('This ticket was already checked in.')
-  attendance.status = 'checked_in'
-  return attendance
-}
-
 export function deleteMedium(world: World, { id }: MediumRecord) {
   world.media.delete(id)
   for (const ties of world.tiesOfMedia) ties.forget(id)
@@ -179,6 +151,34 @@ export function deleteComment(world: World, { id }: CommentRecord) {
     world.comments.delete(comment.id)
     world.notices = world.notices.filter(({ commentId }) => commentId !== comment.id)
   }
+}
+
+export function join(world: World, me: UserRecord, meetup: MeetupRecord) {
+  const known = attendanceOf(world, meetup, me.id)
+  if (known && known.status !== 'canceled') return
+  const attendance = known ?? { meetupId: meetup.id, userId: me.id, status: 'joined', at: 0 }
+  if (!known) world.attendances.push(attendance)
+  attendance.status = 'joined'
+  attendance.at = Date.now()
+  attendance.ticket = meetup.ticketed ? randomUUID() : undefined
+}
+
+export function leave(world: World, me: UserRecord, meetup: MeetupRecord) {
+  const attendance = attendanceOf(world, meetup, me.id)
+  if (!attendance) return
+  attendance.status = 'canceled'
+  attendance.ticket = undefined
+}
+
+/** Takes a ticket once. */
+export function checkIn(world: World, { id }: MeetupRecord, token: string) {
+  const attendance = world.attendances.find(
+    ({ meetupId, ticket }) => meetupId === id && ticket === token.toLowerCase(),
+  )
+  if (!attendance) throw new Refusal(404, 'This ticket is not valid.')
+  if (attendance.status === 'checked_in') throw invalid('This ticket was already checked in.')
+  attendance.status = 'checked_in'
+  return attendance
 }
 
 /** Tells someone what the first of `by` did, once, and never what they did themselves. */

@@ -9,6 +9,7 @@ import { notifications } from './calls/notifications'
 import { posts } from './calls/posts'
 import { search } from './calls/search'
 import { signIn } from './calls/signIn'
+import { stats } from './calls/stats'
 import { tags } from './calls/tags'
 import { uploads } from './calls/uploads'
 import { users } from './calls/users'
@@ -25,6 +26,7 @@ export const routes: Routes = {
   ...signIn,
   ...me,
   ...users,
+  ...stats,
   ...media,
   ...search,
   ...uploads,

@@ -1,4 +1,5 @@
 import QRCode from 'qrcode'
+import sharp from 'sharp'
 import { checkIn, join, leave } from '../acts'
 import { Answer, notFound, Refusal } from '../answer'
 import { type Call, page, type Routes, signedIn, text } from '../call'
@@ -36,7 +37,9 @@ export const meetups: Routes = {
   'GET /api/v3/events/:id/ticket': signedIn(async (call) => {
     const ticket = attendanceOf(call.world, findMeetup(call), call.me.id)?.ticket
     if (!ticket) throw notFound()
-    const bytes = await QRCode.toBuffer(ticketText(ticket), { width: 600 })
+    // Phones don't draw vector pictures here.
+    const code = await QRCode.toString(ticketText(ticket), { type: 'svg', width: 600 })
+    const bytes = await sharp(Buffer.from(code)).png().toBuffer()
     return new Answer(200, { type: 'image/png', bytes }, { 'Cache-Control': 'no-store' })
   }),
   'POST /api/v3/events/:id/attendees/check_in': signedIn((call) => {

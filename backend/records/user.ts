@@ -1,5 +1,5 @@
-import type { CurrentUser, FlatUser, User, UserAttributes } from '../../app/core/api'
-import { isApproved, type UserRecord } from '../world/world'
+import type { CurrentUser, FlatUser, Span, User, UserAttributes } from '../../app/core/api'
+import { isApproved, type UserRecord, type World } from '../world/world'
 import { avatarOf, pictureOf } from './links'
 import { toTime, type Viewer } from './viewer'
 
@@ -10,6 +10,13 @@ export const mediaOf = ({ world }: Viewer, { id }: UserRecord) =>
     .filter(({ userId }) => userId === id)
     .sort((a, b) => b.createdAt - a.createdAt)
 
+/** Places on the leaderboard, by user. */
+export const rankingOf = ({ users, figures }: World, span: Span) =>
+  figures.ranking(
+    [...users.values()].filter(({ offLeaderboard }) => !offLeaderboard).map(({ id }) => id),
+    span,
+  )
+
 export const isConfirmed = ({ confirmedAt }: UserRecord) => confirmedAt <= Date.now()
 
 export function userAttributes(viewer: Viewer, user: UserRecord): UserAttributes {
@@ -18,14 +25,7 @@ export function userAttributes(viewer: Viewer, user: UserRecord): UserAttributes
   const own = me?.id === id
   const all = mediaOf(viewer, user)
   const approved = all.filter(isApproved)
-  const ranked = [...world.users.values()].filter((other) => !other.offLeaderboard)
-  const place = (span: 'all_time' | 'last_30_days') =>
-    world.figures
-      .ranking(
-        ranked.map((other) => other.id),
-        span,
-      )
-      .get(id) ?? 0
+  const place = (span: Span) => rankingOf(world, span).get(id) ?? 0
   const year = new Date().getUTCFullYear()
 
   return {

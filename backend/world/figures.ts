@@ -2,6 +2,8 @@ import type { Figure, Id, Span } from '../../app/core/api'
 
 const DAY = 24 * 3600_000
 const dayOf = (moment: number) => Math.floor(moment / DAY)
+/** Such as "2026-01". */
+const monthOf = (day: number) => new Date(day * DAY).toISOString().slice(0, 7)
 const today = () => dayOf(Date.now())
 
 type History = { total: number; byDay: Map<number, number> }
@@ -11,12 +13,15 @@ export class Figures {
   private readonly histories = new Map<string, History>()
   private readonly places = new Map<string, ReadonlyMap<Id, number>>()
 
+  private firstDay = today()
+
   count(user: Id, figure: Figure, amount = 1, day = today()) {
     const key = `${user} ${figure}`
     const history = this.histories.get(key) ?? { total: 0, byDay: new Map() }
     history.total += amount
     history.byDay.set(day, (history.byDay.get(day) ?? 0) + amount)
     this.histories.set(key, history)
+    this.firstDay = Math.min(this.firstDay, day)
     this.places.clear()
   }
 
@@ -40,6 +45,22 @@ export class Figures {
       const day = today() - days + 1 + index
       return { time: day * DAY, value: byDay?.get(day) ?? 0 }
     })
+  }
+
+  /** One point a month, from the first one that anybody has figures of to this one. */
+  byMonth(user: Id, figure: Figure) {
+    const sums = new Map<string, number>()
+    for (const [day, value] of this.histories.get(`${user} ${figure}`)?.byDay ?? []) {
+      const month = monthOf(day)
+      sums.set(month, (sums.get(month) ?? 0) + value)
+    }
+    const first = new Date(this.firstDay * DAY)
+    const months: string[] = []
+    while (months.at(-1) !== monthOf(today())) {
+      const month = Date.UTC(first.getUTCFullYear(), first.getUTCMonth() + months.length)
+      months.push(monthOf(dayOf(month)))
+    }
+    return months.map((month) => ({ month, value: sums.get(month) ?? 0 }))
   }
 
   /** From the most viewed user, who has place 1, to the last one with a view. */

@@ -7,6 +7,7 @@ import { seedCollections } from './seedCollections'
 import { seedFigures } from './seedFigures'
 import { markMedia, seedMedia } from './seedMedia'
 import { seedMeetups } from './seedMeetups'
+import { seedMentions } from './seedMentions'
 import { seedNotices } from './seedNotices'
 import { seedPosts } from './seedPosts'
 import { seedUsers } from './seedUsers'
@@ -27,6 +28,7 @@ export function createWorld(settings: Settings) {
   seedNotices(world, now)
   seedChallenges(world, createRandom(9), now)
   seedArticles(world, now)
+  seedMentions(world)
   seedMeetups(world, createRandom(10), now)
 
   const published = [...world.media.values()].filter(({ approvedAt }) => approvedAt <= now)

@@ -12,6 +12,7 @@ const PLACES: readonly (readonly [Id, number])[] = [
 
 /** Writes the history behind the views, downloads, likes and followers that the world holds. */
 export function seedFigures(world: World, random: Random) {
+  for (const [user] of PLACES) world.viewsPerSecond.set(user, 2)
   const today = Math.floor(Date.now() / DAY)
   const totals = new Map<Id, Record<'views' | 'downloads', number>>()
   for (const { userId, views, downloads } of [...world.media.values()].filter(isApproved)) {
@@ -25,7 +26,7 @@ export function seedFigures(world: World, random: Random) {
     const write = (figure: Figure, total: number) => {
       const lately = Math.round(total * share)
       const days = Array.from({ length: 30 }, (_, index) => today - 29 + index)
-      const months = Array.from({ length: MONTHS }, (_, index) => today - 30 - index * 30)
+      const months = Array.from({ length: MONTHS }, (_, index) => dayBefore(today - 30, index))
       spread(lately, days, random, (day, part) => world.figures.count(user, figure, part, day))
       spread(total - lately, months, random, (day, part) =>
         world.figures.count(user, figure, part, day),
@@ -41,6 +42,12 @@ export function seedFigures(world: World, random: Random) {
       world.figures.count(user, 'followers', 1, Math.floor(since / DAY))
     }
   }
+}
+
+/** The day itself, then one in the middle of each month before it. */
+function dayBefore(day: number, months: number) {
+  const date = new Date(day * DAY)
+  return months ? Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - months, 15) / DAY : day
 }
 
 /** Between a twentieth and a third of all views are from the last 30 days, save for who has a fixed place. */

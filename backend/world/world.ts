@@ -114,6 +114,15 @@ export type Notice = {
   message?: { raw: string; markdown?: string; values?: Readonly<Record<string, string>> }
 }
 
+/** A site elsewhere that shows a medium. */
+export type Mention = {
+  mediumId: Id
+  site: string
+  /** Name of a sample among the avatars. */
+  logo: string
+  pages: readonly string[]
+}
+
 /** All that the service knows. Records are plain; whatever joins two of them is a tie. */
 export class World {
   readonly users = new Map<Id, UserRecord>()
@@ -148,6 +157,10 @@ export class World {
   readonly entries = new Ties()
 
   readonly figures = new Figures()
+  /** Whose counter goes on by itself, and since when. */
+  readonly viewsPerSecond = new Map<Id, number>()
+  readonly startedAt = Date.now()
+  readonly mentions: Mention[] = []
   notices: Notice[] = []
 
   /** Forgets a deleted medium wherever it was tied to something. */
