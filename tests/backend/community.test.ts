@@ -60,6 +60,11 @@ test('only the author may change or delete a post, and the answers say so', asyn
   expect(Object.values((await post('20001')).meta.policy)).toEqual([false, false, false, false])
 })
 
+test('members see what one person posted, visitors do not', async () => {
+  expect(await list('/api/v3/posts?author_id=1', NEW)).toHaveLength(22)
+  expect(await list('/api/v3/posts?author_id=1')).toEqual([])
+})
+
 test('comments and replies are counted and shown, until they are deleted', async () => {
   const before = (await post('20002')).attributes.comments_count
   const attachments = [{ attachment_type: 'medium', medium_id: '10001' }]

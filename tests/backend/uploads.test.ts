@@ -36,7 +36,21 @@ test('an upload waits for review and is then seen by all, the right way up', asy
   })
   const [target] = json
   const report = {
-    media: [{ id: target.medium_id, title: 'Flag', tags: ['Red', 'green'], width: 1, height: 1 }],
+    media: [
+      {
+        id: target.medium_id,
+        title: 'Flag',
+        tags: ['Red', 'green'],
+        width: 1,
+        height: 1,
+        // One takes entries, one has ended, one is for videos.
+        challenge_ids: ['402', '411', '406'],
+      },
+    ],
+  }
+  const entered = async () => {
+    const lists = ['402', '411', '406'].map((id) => list(`/api/v3/challenges/${id}/media`))
+    return (await Promise.all(lists)).map((media) => media[0]?.id === target.medium_id)
   }
   const remaining = async () =>
     (await ask('GET /api/v2/me', MAYA)).json.data.meta.policy.media.daily_upload_limit.remaining
@@ -64,10 +78,11 @@ test('an upload waits for review and is then seen by all, the right way up', asy
     },
   })
   const found = () => list('/api/v3/search/photos?query=flag')
-  expect(await found()).toEqual([])
+  expect([await found(), await entered()]).toEqual([[], [false, false, false]])
 
   now.mockReturnValue(Date.now() + 21_000)
   expect(await found()).toMatchObject([{ id: target.medium_id, attributes: { pending: false } }])
+  expect(await entered()).toEqual([true, false, false])
 
   const picture = await fetch(first.attributes.image.fixed_width_medium)
   const { data, info } = await sharp(Buffer.from(await picture.arrayBuffer()))
