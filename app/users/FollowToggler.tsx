@@ -1,0 +1,99 @@
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { trackEvent } from '../core/analytics/track'
+import type { Id } from '../core/api'
+import { useTranslation } from '../core/translation'
+import { connectUser } from '../state/connectUser'
+import { Button } from '../ui/buttons/Button'
+import { TextButton } from '../ui/buttons/TextButton'
+import type { ButtonSize, ButtonVariant } from '../ui/theme/buttons'
+import { colors } from '../ui/theme/colors'
+import { font } from '../ui/theme/typography'
+
+export type FollowChange = 'follow' | 'unfollow'
+
+type Props = {
+  id: Id
+  user?: { readonly following?: boolean }
+  currentUserId?: Id | null
+  follow?: (id: Id) => void
+  /** Told before the state changes. */
+  onFollowChange?: (change: FollowChange) => void
+  /** The medium beside which it stands, and what that is, for the statistics. */
+  mediaId?: Id
+  referral?: 'user' | 'photo' | 'video'
+  variant?: ButtonVariant | 'inline-text'
+  variantActive?: ButtonVariant
+  size?: ButtonSize
+  /** A sign in place of the word, or beside it. */
+  iconOnly?: boolean
+  condensed?: boolean
+  iconColor?: string
+  iconColorActive?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** Follows a person, or stops it. */
+export function FollowToggler({
+  id,
+  user,
+  currentUserId,
+  follow,
+  onFollowChange,
+  mediaId,
+  referral = 'user',
+  variant = 'outline',
+  variantActive = 'default',
+  size = 'small',
+  iconOnly = false,
+  condensed = false,
+  iconColor,
+  iconColorActive,
+  style,
+}: Props) {
+  const t = useTranslation()
+  if (!user || !follow) return null
+
+  const isFollowing = user.following ?? false
+  const name = t(isFollowing ? 'common.following' : 'common.follow')
+  const handlePress = () => {
+    trackEvent({
+      category: 'follow',
+      action: mediaId ?? id,
+      label: currentUserId ? 'signedIn' : 'signedOut',
+      property: referral,
+    })
+    onFollowChange?.(isFollowing ? 'unfollow' : 'follow')
+    follow(id)
+  }
+
+  if (variant === 'inline-text') {
+    return (
+      <Button aria-pressed={isFollowing} style={style} onPress={handlePress}>
+        <Text style={styles.inline}>{name}</Text>
+      </Button>
+    )
+  }
+  const sign = iconOnly ? 'plus' : condensed ? 'tick' : undefined
+  return (
+    <TextButton
+      accessibilityLabel={name}
+      aria-pressed={isFollowing}
+      allowFontScaling={false}
+      label={iconOnly || (condensed && isFollowing) ? '' : name}
+      icon={sign && isFollowing ? 'minus' : sign}
+      iconSize={condensed ? 'small' : 'default'}
+      iconColor={isFollowing ? iconColorActive : iconColor}
+      variant={isFollowing ? variantActive : variant}
+      size={size}
+      style={[iconOnly && styles.sign, style]}
+      onPress={handlePress}
+    />
+  )
+}
+
+export default connectUser(FollowToggler)
+
+const styles = StyleSheet.create({
+  inline: { ...font.bodyS, color: colors.neutral800 },
+  sign: { paddingHorizontal: 0, width: 40 },
+})

@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { UserAttributes } from '../core/api'
+import { Icon } from '../ui/Icon'
+import { Picture } from '../ui/Picture'
+import { centered } from '../ui/theme/centered'
+import { colors } from '../ui/theme/colors'
+import { RadiusValues } from '../ui/theme/units'
+import { badgeLooks, type ViewMode } from './badgeLooks'
+
+type Props = {
+  avatar?: UserAttributes['avatar']
+  viewMode?: ViewMode
+  style?: StyleProp<ViewStyle>
+}
+
+/** A person's picture in a circle, or a sign in its place. */
+export function UserAvatar({ avatar, viewMode = 'grid', style }: Props) {
+  const look = badgeLooks[viewMode].avatar
+  if (!look) return null
+  const { size, icon, color = colors.mediumGrey } = look
+  return (
+    <View style={[styles.circle, { width: size, height: size, backgroundColor: color }, style]}>
+      {avatar?.medium ? (
+        <Picture uri={avatar.medium} isMinor />
+      ) : (
+        <Icon name="user" size={icon} color={colors.white} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  circle: { ...centered, overflow: 'hidden', borderRadius: RadiusValues.CIRCLE },
+})

@@ -1,0 +1,280 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import type { Id, UserAttributes } from '../core/api'
+import { shortenLargeNumber } from '../core/numbers'
+import { type Translate, useTranslation } from '../core/translation'
+import { connectUser } from '../state/connectUser'
+import { Button } from '../ui/buttons/Button'
+import { IconButton } from '../ui/buttons/IconButton'
+import { Icon } from '../ui/Icon'
+import { colors } from '../ui/theme/colors'
+import { font, MINIMUM_FONT_SCALE } from '../ui/theme/typography'
+import { RadiusValues, units } from '../ui/theme/units'
+import { badgeLooks, type ViewMode } from './badgeLooks'
+import FollowToggler, {
+  type FollowChange,
+  FollowToggler as PlainFollowToggler,
+} from './FollowToggler'
+import { UserAvatar } from './UserAvatar'
+import { UserHeroBadge } from './UserHeroBadge'
+
+export type UserBadgeProps = {
+  user?: Readonly<Partial<UserAttributes>>
+  id?: Id
+  /** The kind of place that it is drawn in. */
+  viewMode?: ViewMode
+  /** Marks the picture as chosen. */
+  outline?: boolean
+  subtitle?: string
+  showEdited?: boolean
+  showFollowButton?: boolean
+  /** Adds what there is to do with this person: follow them, or `onAction` for one's own entries. */
+  showFollowingStatus?: boolean
+  onFollowChange?: (change: FollowChange) => void
+  /** For places that tell otherwise who is a hero. */
+  showHeroStatus?: boolean
+  isMe?: boolean
+  onAction?: () => void
+  /** Without them the badge is no button, and a card has no follow button. */
+  navigate?: (id: Id) => void
+  follow?: (id: Id) => void
+  currentUserId?: Id | null
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A person: the picture, the name, and what else the place wants to tell or offer. */
+export function UserBadge(props: UserBadgeProps) {
+  const { user, id = '', viewMode = 'grid', navigate, style, children } = props
+  const { name, isPressable } = badgeLooks[viewMode]
+  const t = useTranslation()
+  const fullName = getFullName(user) || t('common.user_name_default')
+
+  const person = (
+    <>
+      <Avatar {...props} />
+      {(name || !user) && (
+        <View
+          style={[
+            styles.body,
+            viewMode === 'card' && styles.cardBody,
+            viewMode === 'comment' && styles.line,
+          ]}
+        >
+          <View style={styles.nameRow}>
+            <Text
+              numberOfLines={1}
+              allowFontScaling={viewMode !== 'header'}
+              style={[styles.name, name]}
+            >
+              {fullName}
+            </Text>
+            {user?.staff && marksStaff.has(viewMode) && (
+              <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />
+            )}
+          </View>
+          {user && <SecondLine {...props} />}
+        </View>
+      )}
+    </>
+  )
+  const look = [styles.person, viewMode === 'card' && styles.column]
+  return (
+    <View style={[styles.row, viewMode === 'card' && styles.column, style]}>
+      {user && navigate && isPressable ? (
+        <Button
+          accessibilityLabel={fullName}
+          style={[look, styles.pressable]}
+          onPress={() => navigate(id)}
+        >
+          {person}
+        </Button>
+      ) : (
+        <View style={look}>{person}</View>
+      )}
+      {user && <End {...props} />}
+      {children}
+    </View>
+  )
+}
+
+export default connectUser(UserBadge)
+
+const marksStaff: ReadonlySet<ViewMode> = new Set(['comment', 'feed', 'reaction'])
+const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile'])
+
+export const getFullName = (user?: UserBadgeProps['user']) =>
+  [user?.first_name, user?.last_name].filter(Boolean).join(' ')
+
+function Avatar({ user, viewMode = 'grid', outline, showHeroStatus }: UserBadgeProps) {
+  if (!badgeLooks[viewMode].avatar) return null
+  return (
+    <View style={viewMode === 'card' && styles.cardAvatar}>
+      <UserAvatar avatar={user?.avatar} viewMode={viewMode} style={outline && styles.outline} />
+      {user?.hero && !showHeroStatus && marksHeroes.has(viewMode) && (
+        <UserHeroBadge
+          badges={user.badges}
+          isActiveHero={user.active_hero}
+          size={viewMode === 'profile' ? 'large' : 'small'}
+          showTooltip={viewMode === 'profile'}
+        />
+      )}
+    </View>
+  )
+}
+
+/** What stands below the name, or after it. */
+function SecondLine({ user = {}, viewMode, ...props }: UserBadgeProps) {
+  const t = useTranslation()
+  const { subtitle, showFollowingStatus, showEdited, isMe, id = '', onFollowChange } = props
+  switch (viewMode) {
+    case 'media':
+      return (
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={MINIMUM_FONT_SCALE}
+          style={styles.counts}
+        >
+          {getCounts(user, t)}
+        </Text>
+      )
+    case 'reaction': {
+      const views = shortenLargeNumber(user.image_views_all_time ?? 0)
+      return <Text style={styles.secondary}>{`${views} ${t('common.views').toLowerCase()}`}</Text>
+    }
+    case 'comment':
+      return subtitle && <Text style={styles.comment}>{subtitle}</Text>
+    case 'feed':
+      return (
+        subtitle && (
+          <View style={styles.subtitle}>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={MINIMUM_FONT_SCALE}
+              style={styles.secondary}
+            >
+              {subtitle}
+            </Text>
+            {showFollowingStatus && !isMe && (
+              <>
+                <Text style={styles.secondary}>•</Text>
+                <FollowToggler id={id} variant="inline-text" onFollowChange={onFollowChange} />
+              </>
+            )}
+            {showEdited && (
+              <>
+                <Text style={styles.secondary}>•</Text>
+                <Text style={[styles.secondary, styles.edited]}>{t('posts.edited')}</Text>
+              </>
+            )}
+          </View>
+        )
+      )
+    default:
+      return null
+  }
+}
+
+/** "1.5k followers  ·  1 upload", as far as the figures are known. */
+function getCounts({ followers_count, media_count }: Partial<UserAttributes>, t: Translate) {
+  const count = (value: number) => ({ count: shortenLargeNumber(value) })
+  const parts = [
+    followers_count != null &&
+      t(
+        followers_count === 1 ? 'common.follower_one' : 'common.follower_other',
+        count(followers_count),
+      ),
+    media_count != null &&
+      t(media_count === 1 ? 'common.upload_one' : 'common.upload_other', count(media_count)),
+  ]
+  return parts.filter(Boolean).join('  ·  ')
+}
+
+/** What there is to press beside the person. */
+function End({ viewMode = 'grid', id = '', showFollowingStatus, isMe, ...props }: UserBadgeProps) {
+  if (viewMode === 'card') {
+    const { user, follow, currentUserId, showFollowButton = true } = props
+    return (
+      !isMe &&
+      showFollowButton && (
+        <PlainFollowToggler
+          {...{ id, user, follow, currentUserId }}
+          size="default"
+          variant="default"
+          variantActive="outline"
+        />
+      )
+    )
+  }
+  if (!showFollowingStatus) return null
+  switch (viewMode) {
+    case 'grid':
+      return !isMe && <FollowToggler id={id} />
+    case 'gridLight':
+      return !isMe && <FollowToggler id={id} variant="glass" variantActive="glass" />
+    case 'feed':
+      return isMe && <ActionButton {...props} />
+    case 'reaction':
+      if (isMe) return <ActionButton {...props} />
+      return (
+        <FollowToggler
+          id={id}
+          iconOnly
+          variant="outline"
+          variantActive="outline"
+          iconColor={colors.neutral700}
+          iconColorActive={colors.neutral600}
+          onFollowChange={props.onFollowChange}
+        />
+      )
+    default:
+      return null
+  }
+}
+
+/** For what one's own entry offers. */
+function ActionButton({ onAction }: Pick<UserBadgeProps, 'onAction'>) {
+  const t = useTranslation()
+  if (!onAction) return null
+  return (
+    <IconButton
+      name="dotMenu"
+      label={t('media.actions.title')}
+      size="large"
+      color={colors.neutralShadow}
+      onPress={onAction}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  column: { flexDirection: 'column' },
+  person: {
+    flexShrink: 1,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * units.spacing,
+  },
+  pressable: { justifyContent: 'flex-start', overflow: 'visible' },
+  cardAvatar: {
+    marginTop: -50,
+    borderWidth: 3,
+    borderColor: colors.white,
+    borderRadius: RadiusValues.CIRCLE,
+  },
+  outline: { width: 31, height: 31, borderWidth: 2, borderColor: colors.black },
+  body: { flexShrink: 1, flexGrow: 1, gap: units.spacing / 2 },
+  cardBody: { paddingTop: units.spacing, paddingBottom: 2 * units.spacing },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: units.spacing },
+  name: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  secondary: { ...font.bodyS, color: colors.neutral800 },
+  edited: { color: colors.jellyfish },
+  comment: { ...font.bodyS, color: colors.neutral700 },
+  counts: { ...font.bodyS, color: colors.secondaryInfo },
+  subtitle: { flexDirection: 'row', alignItems: 'center', gap: units.spacing / 2 },
+})
