@@ -1,0 +1,49 @@
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Picture } from '../ui/Picture'
+
+export type ClipProps = {
+  uri: string
+  /** Shows until the clip moves. */
+  poster?: string
+  label?: string
+  fit?: 'cover' | 'contain'
+  paused?: boolean
+  /** The player's own buttons. */
+  controls?: boolean
+}
+
+/** A clip that runs without sound, again and again. It takes the size of the view around it. */
+export function Clip({
+  uri,
+  poster,
+  label,
+  fit = 'cover',
+  paused = false,
+  controls = false,
+}: ClipProps) {
+  const player = useVideoPlayer(uri, (created) => {
+    created.loop = true
+    created.muted = true
+    created.volume = 0
+    // Whatever people listen to goes on.
+    created.audioMixingMode = 'mixWithOthers'
+  })
+  useEffect(() => {
+    if (paused) player.pause()
+    else player.play()
+  }, [player, paused])
+
+  return (
+    <View accessible accessibilityLabel={label} style={StyleSheet.absoluteFill}>
+      {poster && <Picture uri={poster} fit={fit} />}
+      <VideoView
+        player={player}
+        contentFit={fit}
+        nativeControls={controls}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,52 @@
+import { type CSSProperties, useEffect, useRef } from 'react'
+import type * as phone from './Clip'
+
+export const Clip: typeof phone.Clip = ({
+  uri,
+  poster,
+  label,
+  fit = 'cover',
+  paused = false,
+  controls = false,
+}) => {
+  const video = useRef<HTMLVideoElement>(null)
+  useEffect(() => {
+    const element = video.current
+    if (!element) return
+    element.src = uri
+    // Otherwise the browser would go on loading a clip that nobody sees.
+    return () => {
+      element.removeAttribute('src')
+      element.load()
+    }
+  }, [uri])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another clip has to be started too.
+  useEffect(() => {
+    // A browser that saves power or data refuses: then the poster stays.
+    if (paused) video.current?.pause()
+    else video.current?.play().catch(() => {})
+  }, [uri, paused])
+
+  return (
+    <video
+      ref={video}
+      poster={poster}
+      aria-label={label}
+      loop
+      muted
+      playsInline
+      disableRemotePlayback
+      controls={controls}
+      style={fit === 'cover' ? covering : contained}
+    />
+  )
+}
+
+const covering: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  objectFit: 'cover',
+}
+const contained: CSSProperties = { ...covering, objectFit: 'contain' }

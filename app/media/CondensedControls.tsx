@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../core/translation'
+import { IconButton } from '../ui/buttons/IconButton'
+import { units } from '../ui/theme/units'
+import UserBadge from '../users/UserBadge'
+import { LikeButton } from './LikeButton'
+import { canDownload, type MediaControlsProps } from './MediaControls'
+import { iconColorLight, iconSize } from './mediaStyles'
+
+type Props = Pick<MediaControlsProps, 'media' | 'onLike' | 'onShare'>
+
+/** The controls on a photo that has the screen for itself. */
+export function CondensedControls({ media, onLike, onShare }: Props) {
+  const t = useTranslation()
+  return (
+    <View pointerEvents="box-none" style={styles.bar}>
+      <UserBadge id={media.user ?? undefined} viewMode="media" style={styles.author} />
+      <LikeButton liked={media.liked} color={iconColorLight} onPress={onLike} />
+      {canDownload(media) && (
+        <IconButton
+          name="download"
+          label={t('common.download')}
+          size={iconSize}
+          color={iconColorLight}
+          haptic="impactLight"
+          onPress={onShare}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: units.controlsPaddingVert,
+    paddingHorizontal: units.controlsPaddingVert,
+    paddingTop: units.modalPadding,
+    paddingBottom: 2 * units.spacing + units.size.bottomInset,
+    experimental_backgroundImage: 'linear-gradient(to top, rgba(0, 0, 0, 0.6), rgba(0, 0, 0, 0))',
+  },
+  author: { flexShrink: 1, flexGrow: 1 },
+})

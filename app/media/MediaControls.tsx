@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native'
+import { trackEvent } from '../core/analytics/track'
+import type { Id } from '../core/api'
+import { getFeatureVideoDownload } from '../core/config'
+import { useTranslation } from '../core/translation'
+import { canAcceptDonations } from '../core/webLinks'
+import { openWebPage } from '../platform/webPage'
+import type { MediaRecord } from '../state/mediaRecord'
+import { IconButton } from '../ui/buttons/IconButton'
+import { TextButton } from '../ui/buttons/TextButton'
+import { colors } from '../ui/theme/colors'
+import { units } from '../ui/theme/units'
+import FollowToggler from '../users/FollowToggler'
+import UserBadge from '../users/UserBadge'
+import { LikeButton } from './LikeButton'
+import { controlHeight, iconColorLight, iconSize } from './mediaStyles'
+
+export type MediaControlsProps = {
+  id: Id
+  media: MediaRecord
+  currentUserId: Id | null
+  isOwnMedia: boolean
+  onLike: () => void
+  onShare: () => void
+  onAction: () => void
+}
+
+export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeatureVideoDownload())
+
+/** What people can do with a medium, and who made it. */
+export function MediaControls(props: MediaControlsProps) {
+  const { id, media, currentUserId, isOwnMedia, onLike, onShare, onAction } = props
+  const t = useTranslation()
+  const kind = media.video ? 'video' : 'photo'
+  const author = media.user ?? undefined
+
+  const handleLike = () => {
+    onLike()
+    trackEvent({
+      category: 'like',
+      action: id,
+      label: currentUserId ? 'signedIn' : 'signedOut',
+      property: kind,
+    })
+  }
+  const handleDonate = () => {
+    trackEvent({ category: 'donate', action: id, label: author ?? '', property: kind })
+    if (media.donate_url) openWebPage(media.donate_url)
+  }
+
+  return (
+    <View style={styles.controls}>
+      <View style={styles.actions}>
+        <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
+        <IconButton
+          name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
+          label={t(isOwnMedia ? 'common.delete' : 'media.actions.title')}
+          size={iconSize}
+          color={iconColorLight}
+          haptic="impactLight"
+          onPress={onAction}
+        />
+        {canDownload(media) && (
+          <TextButton
+            size="small"
+            variant="primary"
+            label={t('common.download')}
+            haptic="impactLight"
+            wrapStyle={styles.last}
+            onPress={onShare}
+          />
+        )}
+      </View>
+      <UserBadge id={author} viewMode="media" />
+      <View style={styles.buttons}>
+        {author && !isOwnMedia && (
+          <View style={styles.follow}>
+            <FollowToggler
+              id={author}
+              mediaId={id}
+              referral={kind}
+              variant="darkGrey"
+              variantActive="darkGrey"
+            />
+          </View>
+        )}
+        {canAcceptDonations(media) && (
+          <TextButton
+            size="small"
+            variant="outline"
+            allowFontScaling={false}
+            labelAdjustFontSizeToFit
+            label={t('common.donate')}
+            labelStyle={styles.label}
+            style={styles.donate}
+            wrapStyle={styles.donateWrap}
+            onPress={handleDonate}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const { spacing, headerSpacing } = units
+
+const styles = StyleSheet.create({
+  controls: { gap: 2 * spacing, paddingHorizontal: headerSpacing },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3 * spacing,
+    minHeight: controlHeight,
+  },
+  last: { marginLeft: 'auto' },
+  buttons: { flexDirection: 'row', gap: spacing },
+  follow: { flexGrow: 1, flexBasis: 200 },
+  donateWrap: { flexGrow: 1, flexBasis: 100 },
+  donate: { width: '100%', borderColor: colors.neutral900 },
+  label: { color: colors.white },
+})

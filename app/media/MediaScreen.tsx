@@ -1,0 +1,27 @@
+import { useCallback } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { leaveRoute } from '../core/actions'
+import { useBackPress } from '../core/navigation/focus'
+import type { ScreenProps } from '../core/navigation/screen'
+import type { AppState } from '../state'
+import { getMediaById } from '../state/media'
+import MediaPage from './MediaPage'
+import { MissingMedia } from './MissingMedia'
+import { useMediaHistory } from './useMediaHistory'
+
+/** One medium, and after it the similar ones that people open from there. */
+export default function MediaScreen({ route: { key, params } }: ScreenProps) {
+  const id = String(params?.['id'] ?? '')
+  const isLoaded = useSelector((state: AppState) => getMediaById(state, id) !== undefined)
+  const dispatch = useDispatch()
+  const goBack = useMediaHistory(key, id)
+  useBackPress(goBack)
+
+  const handleBack = useCallback(() => {
+    if (!goBack()) dispatch(leaveRoute(key))
+  }, [goBack, dispatch, key])
+
+  // Each medium begins at the top, at its own size.
+  if (isLoaded) return <MediaPage key={id} id={id} onBack={handleBack} />
+  return <MissingMedia key={id} id={id} onBack={handleBack} />
+}

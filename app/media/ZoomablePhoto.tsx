@@ -1,0 +1,135 @@
+import { Image } from 'expo-image'
+import { useEffect, useMemo } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, {
+  measure,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { colors } from '../ui/theme/colors'
+import type { ZoomablePhotoProps } from './ZoomablePhoto.types'
+import { atRest, fit, scaleAt, settle, TAPPED_SCALE, type Zoom } from './zoom'
+
+/** A photo that fills the view around it, and the whole window while it is zoomed. */
+export function ZoomablePhoto({
+  uri,
+  preview,
+  label,
+  size,
+  isZoomed,
+  onZoomSet,
+  onZoomReset,
+  maximumZoomScale = 5,
+}: ZoomablePhotoProps) {
+  const window = useWindowDimensions()
+  const frame = useAnimatedRef<Animated.View>()
+  const zoom = useSharedValue(atRest)
+  const start = useSharedValue({ zoom: atRest, x: 0, y: 0 })
+  const place = useSharedValue({ x: 0, y: 0, width: 1, height: 1 })
+
+  const gesture = useMemo(() => {
+    const find = () => {
+      'worklet'
+      const found = measure(frame)
+      if (found)
+        place.value = { x: found.pageX, y: found.pageY, width: found.width, height: found.height }
+    }
+    const toPoint = (x: number, y: number) => {
+      'worklet'
+      return { x: x - place.value.width / 2, y: y - place.value.height / 2 }
+    }
+    const rest = (next: Zoom) => {
+      'worklet'
+      const { x, y, width, height } = place.value
+      const middle = { x: (window.width - width) / 2 - x, y: (window.height - height) / 2 - y }
+      const photo = fit(size, { width, height })
+      const held = settle(next, { photo, window, middle, maximum: maximumZoomScale })
+      zoom.value = withTiming(held, { duration: DURATION })
+      scheduleOnRN(held.scale > 1 ? onZoomSet : onZoomReset)
+    }
+
+    const pinch = Gesture.Pinch()
+      .onStart(({ focalX, focalY }) => {
+        find()
+        start.value = { zoom: zoom.value, ...toPoint(focalX, focalY) }
+        scheduleOnRN(onZoomSet)
+      })
+      .onUpdate(({ scale, focalX, focalY }) => {
+        const { zoom: from, x, y } = start.value
+        const now = toPoint(focalX, focalY)
+        const scaled = scaleAt(from, from.scale * scale, { x, y })
+        zoom.value = { ...scaled, x: scaled.x + now.x - x, y: scaled.y + now.y - y }
+      })
+      .onEnd(() => rest(zoom.value))
+    // At rest, one finger scrolls the page.
+    const pan = Gesture.Pan()
+      .enabled(isZoomed)
+      .maxPointers(1)
+      .onStart(() => {
+        start.value = { zoom: zoom.value, x: 0, y: 0 }
+      })
+      .onUpdate(({ translationX, translationY }) => {
+        const { zoom: from } = start.value
+        zoom.value = { ...from, x: from.x + translationX, y: from.y + translationY }
+      })
+      .onEnd(() => rest(zoom.value))
+    const doubleTap = Gesture.Tap()
+      .numberOfTaps(2)
+      .onEnd(({ x, y }) => {
+        find()
+        rest(isZoomed ? atRest : scaleAt(atRest, TAPPED_SCALE, toPoint(x, y)))
+      })
+    return Gesture.Exclusive(Gesture.Simultaneous(pinch, pan), doubleTap)
+  }, [frame, zoom, start, place, window, size, isZoomed, maximumZoomScale, onZoomSet, onZoomReset])
+
+  useEffect(() => {
+    if (!isZoomed) zoom.value = withTiming(atRest, { duration: DURATION })
+  }, [isZoomed, zoom])
+
+  const photoStyle = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: zoom.value.x },
+      { translateY: zoom.value.y },
+      { scale: zoom.value.scale },
+    ],
+  }))
+  const veilStyle = useAnimatedStyle(() => ({
+    left: -place.value.x,
+    top: -place.value.y,
+    opacity: Math.min(1, Math.max(0, (zoom.value.scale - 1) * 4)),
+  }))
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <Animated.View ref={frame} collapsable={false} style={StyleSheet.absoluteFill}>
+        <Animated.View
+          pointerEvents={isZoomed ? 'auto' : 'none'}
+          style={[styles.veil, window, veilStyle]}
+        />
+        <Animated.View style={[StyleSheet.absoluteFill, photoStyle]}>
+          <Image
+            source={uri}
+            placeholder={preview}
+            placeholderContentFit="contain"
+            contentFit="contain"
+            transition={400}
+            accessible
+            accessibilityLabel={label}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+const DURATION = 250
+
+const styles = StyleSheet.create({
+  /** Hides the page behind a zoomed photo, and keeps its buttons from the fingers. */
+  veil: { position: 'absolute', backgroundColor: colors.neutralBlack },
+})

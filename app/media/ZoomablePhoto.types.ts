@@ -1,0 +1,15 @@
+import type { Box } from './zoom'
+
+export type ZoomablePhotoProps = {
+  uri: string
+  /** A smaller picture that is there already: it stands in until the large one can be drawn. */
+  preview?: string
+  label?: string
+  /** The photo's own size: only its shape counts. */
+  size: Box
+  /** Its owner may end the zoom, too. */
+  isZoomed: boolean
+  onZoomSet: () => void
+  onZoomReset: () => void
+  maximumZoomScale?: number
+}

@@ -1,0 +1,88 @@
+import {
+  type CSSProperties,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react'
+import { useIsFocused } from '../core/navigation/focus'
+import { bindZoom, type Zoomer } from './bindZoom'
+import type * as phone from './ZoomablePhoto'
+
+export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
+  uri,
+  preview,
+  label,
+  size: { width, height },
+  isZoomed,
+  onZoomSet,
+  onZoomReset,
+  maximumZoomScale = 5,
+}) => {
+  const frame = useRef<HTMLDivElement>(null)
+  const photo = useRef<HTMLDivElement>(null)
+  const zoomer = useRef<Zoomer>(null)
+  const [isDrawn, setIsDrawn] = useState(false)
+  const [surroundings, setSurroundings] = useState<CSSProperties>()
+  const isFocused = useIsFocused()
+
+  const handleZoomSet = useEffectEvent(() => {
+    const { left, top } = frame.current?.getBoundingClientRect() ?? { left: 0, top: 0 }
+    setSurroundings({ left: -left, top: -top, width: innerWidth, height: innerHeight })
+    onZoomSet()
+  })
+  const handleZoomReset = useEffectEvent(onZoomReset)
+
+  useEffect(() => {
+    if (!frame.current || !photo.current || !isFocused) return
+    const bound = bindZoom(frame.current, photo.current, {
+      size: { width, height },
+      maximum: maximumZoomScale,
+      onZoomSet: () => handleZoomSet(),
+      onZoomReset: () => handleZoomReset(),
+    })
+    zoomer.current = bound
+    return bound.end
+  }, [width, height, maximumZoomScale, isFocused])
+
+  useEffect(() => {
+    if (!isZoomed) zoomer.current?.reset()
+  }, [isZoomed])
+
+  /** Drawn only when all of it can be: a photo that comes line by line looks broken. */
+  const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+    const show = () => setIsDrawn(true)
+    currentTarget.decode().then(show, show)
+  }
+
+  return (
+    <div ref={frame} style={isZoomed ? zoomedFrame : frameStyle}>
+      <div style={{ ...veil, ...surroundings, opacity: isZoomed ? 1 : 0 }} />
+      <div ref={photo} style={fill}>
+        {preview && <img src={preview} alt="" decoding="sync" draggable={false} style={picture} />}
+        <img
+          src={uri}
+          alt={label ?? ''}
+          draggable={false}
+          onLoad={handleLoad}
+          style={{ ...picture, opacity: isDrawn ? 1 : 0, transition: 'opacity 400ms' }}
+        />
+      </div>
+    </div>
+  )
+}
+
+const fill: CSSProperties = { position: 'absolute', inset: 0 }
+const picture: CSSProperties = { ...fill, width: '100%', height: '100%', objectFit: 'contain' }
+
+/** One finger scrolls the page; all else is ours. */
+const frameStyle: CSSProperties = { ...fill, touchAction: 'pan-y', cursor: 'zoom-in' }
+const zoomedFrame: CSSProperties = { ...frameStyle, touchAction: 'none', cursor: 'zoom-out' }
+
+/** Hides the page behind a zoomed photo, and keeps its buttons from the fingers. */
+const veil: CSSProperties = {
+  position: 'absolute',
+  background: 'black',
+  transition: 'opacity 200ms',
+}
