@@ -53,7 +53,7 @@ export const OptionListItem = ({
   style,
   ...props
 }: ItemProps) => (
-  <Button {...props} style={[optionListStyles.itemBase, style]}>
+  <Button {...props} style={[optionListStyles.itemBase, props.disabled && styles.disabled, style]}>
     {children}
     <View style={optionListStyles.itemPart}>
       <Text style={optionListStyles.itemText}>{title}</Text>
@@ -72,4 +72,5 @@ export const OptionListItem = ({
 const styles = StyleSheet.create({
   // As high as its rows, or it would not scroll.
   content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
+  disabled: { opacity: 0.4 },
 })

@@ -47,6 +47,7 @@ export function Banner({
       accessibilityRole="alert"
       style={[
         bannerStyles.base,
+        styles.row,
         (isError || type === 'error') && bannerStyles.isError,
         (isSuccess || type === 'success') && bannerStyles.isSuccess,
         style,
@@ -88,4 +89,7 @@ export function Banner({
   )
 }
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.5 } })
+const styles = StyleSheet.create({
+  row: { width: '100%', maxWidth: 560 },
+  pressed: { opacity: 0.5 },
+})

@@ -1,6 +1,7 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { bindBack } from '../../platform/back'
+import { TextButton } from '../buttons/TextButton'
 import { colors } from '../theme/colors'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
@@ -8,20 +9,36 @@ import { groups } from './groups'
 
 /** Every piece of the kit in its sizes and states. */
 export default function Gallery() {
+  const page = useRef<ScrollView>(null)
+  const places = useRef(new Map<string, number>())
   useEffect(() => bindBack(journey), [])
+
   return (
-    <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        {groups.map(({ name, Group }) => (
-          <View key={name} style={styles.group}>
-            <Text accessibilityRole="header" style={styles.title}>
-              {name}
-            </Text>
-            <Group />
-          </View>
+    <ScrollView ref={page} style={styles.page} contentContainerStyle={styles.content}>
+      <View accessibilityRole="list" style={styles.contents}>
+        {groups.map(({ name }) => (
+          <TextButton
+            key={name}
+            accessibilityRole="link"
+            size="small"
+            label={name}
+            onPress={() => page.current?.scrollTo({ y: places.current.get(name), animated: false })}
+          />
         ))}
-      </ScrollView>
-    </View>
+      </View>
+      {groups.map(({ name, Group }) => (
+        <View
+          key={name}
+          style={styles.group}
+          onLayout={({ nativeEvent: { layout } }) => places.current.set(name, layout.y)}
+        >
+          <Text accessibilityRole="header" style={styles.title}>
+            {name}
+          </Text>
+          <Group />
+        </View>
+      ))}
+    </ScrollView>
   )
 }
 
@@ -36,6 +53,7 @@ const journey = {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.bg },
   content: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: units.headerSpacing },
-  group: { gap: units.headerSpacing, paddingVertical: units.modalPadding },
+  contents: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
+  group: { gap: units.headerSpacing, paddingTop: units.modalPadding },
   title: { ...font.headlineH3, color: colors.black },
 })

@@ -1,51 +1,158 @@
-import { useState } from 'react'
-import { FlatList, Pressable, Text, View } from 'react-native'
-import { type ModalProps, ModalView } from '../modals/ModalView'
-import { ScrollableModal } from '../modals/ScrollableModal'
+import { type ReactNode, useState } from 'react'
+import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native'
+import { TextButton } from '../buttons/TextButton'
+import { ModalView } from '../modals/ModalView'
+import { type ScrollableContent, ScrollableModal } from '../modals/ScrollableModal'
+import { colors } from '../theme/colors'
+import { getModals } from '../theme/modals'
 import { font } from '../theme/typography'
+import { units } from '../theme/units'
 import type { Group } from './group'
 
-const kinds: Record<string, Partial<ModalProps>> = {
-  'Standard sheet': {},
-  'Sheet over everything': { coverScreen: true },
+type ExampleProps = { name: string; children: (isOpen: boolean, close: () => void) => ReactNode }
+
+/** A button that opens a sheet, and the count of the sheet's reports. */
+function Example({ name, children }: ExampleProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [closings, setClosings] = useState(0)
+  const handleClose = () => {
+    setIsOpen(false)
+    setClosings((count) => count + 1)
+  }
+  return (
+    <>
+      <TextButton label={name} onPress={() => setIsOpen(true)} />
+      <Text style={styles.count}>{`${name}: closed ${closings} times`}</Text>
+      {children(isOpen, handleClose)}
+    </>
+  )
 }
 
-function Sheets() {
-  const [open, setOpen] = useState<string | null>(null)
-  const close = () => setOpen(null)
-  const rows = Array.from({ length: 60 }, (_, i) => i)
+type PromptProps = { title: string; text: string; onDone: () => void }
+
+function Prompt({ title, text, onDone }: PromptProps) {
+  const { modalStyles } = getModals()
   return (
-    <View>
-      {[...Object.keys(kinds), 'Scrolling sheet'].map((name) => (
-        <Pressable key={name} accessibilityRole="button" onPress={() => setOpen(name)}>
-          <Text style={font.bodyM}>{name}</Text>
-        </Pressable>
-      ))}
-      {Object.entries(kinds).map(([name, props]) => (
-        <ModalView key={name} {...props} isOpen={open === name} onClose={close}>
-          <Text accessibilityRole="header" style={font.headlineH4}>
-            {name}
-          </Text>
-          <Pressable accessibilityRole="button" onPress={close}>
-            <Text style={font.bodyM}>Done</Text>
-          </Pressable>
-        </ModalView>
-      ))}
-      <ScrollableModal
-        isOpen={open === 'Scrolling sheet'}
-        onClose={close}
-        render={({ setScrollRef, onContentSizeChange, onScroll }) => (
-          <FlatList
-            ref={setScrollRef}
-            data={rows}
-            onContentSizeChange={onContentSizeChange}
-            onScroll={onScroll}
-            renderItem={({ item }) => <Text style={font.headlineH3}>Row {item}</Text>}
+    <>
+      <View style={modalStyles.heading}>
+        <Text accessibilityRole="header" style={modalStyles.title}>
+          {title}
+        </Text>
+        <Text style={[modalStyles.subtitle, modalStyles.subtitleWrap]}>{text}</Text>
+      </View>
+      <TextButton variant="black" fullWidth label="Done" wrapStyle={styles.last} onPress={onDone} />
+    </>
+  )
+}
+
+const text = 'A button, a touch beside it, a swipe, Escape and a step back close it.'
+const longTitle = 'Benachrichtigungseinstellungen zurücksetzen?'
+const longText =
+  'Если вы продолжите, настройки уведомлений будут восстановлены по умолчанию, и вы снова начнёте получать сообщения обо всех событиях сообщества.'
+
+function Sheets() {
+  return (
+    <View style={styles.examples}>
+      <Example name="Sheet">
+        {(isOpen, close) => (
+          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+            <Prompt title="A sheet" text={text} onDone={close} />
+          </ModalView>
+        )}
+      </Example>
+      <Example name="Sheet with long texts">
+        {(isOpen, close) => (
+          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+            <Prompt title={longTitle} text={longText} onDone={close} />
+          </ModalView>
+        )}
+      </Example>
+      <Example name="Sheet with a field">
+        {(isOpen, close) => (
+          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+            <TextInput autoFocus accessibilityLabel="Name" style={styles.field} />
+            <Prompt title="What is your name?" text={text} onDone={close} />
+          </ModalView>
+        )}
+      </Example>
+      <Example name="Sheet that its owner removes">
+        {(isOpen, close) =>
+          isOpen && (
+            <ModalView coverScreen isOpen onClose={close}>
+              <Prompt title="Gone at once" text={text} onDone={close} />
+            </ModalView>
+          )
+        }
+      </Example>
+      <Example name="Contents of their own">
+        {(isOpen, close) => (
+          <ModalView coverScreen customContents isOpen={isOpen} onClose={close}>
+            <View style={[getModals().modalStyles.box, styles.panel]}>
+              <Prompt title="Choose" text={text} onDone={close} />
+            </View>
+          </ModalView>
+        )}
+      </Example>
+      <Example name="List that grows">
+        {(isOpen, close) => (
+          <ScrollableModal
+            coverScreen
+            isOpen={isOpen}
+            onClose={close}
+            render={(content) => <GrowingList {...content} />}
           />
         )}
-      />
+      </Example>
+      <View style={styles.screen}>
+        <Example name="Sheet within a screen">
+          {(isOpen, close) => (
+            <ModalView isOpen={isOpen} onClose={close} style={styles.low}>
+              <Prompt title="Only here" text={text} onDone={close} />
+            </ModalView>
+          )}
+        </Example>
+      </View>
     </View>
   )
 }
 
+const PAGE = 30
+
+/** Its next page comes when its end is near. */
+function GrowingList({ setScrollRef, onContentSizeChange, onScroll }: ScrollableContent) {
+  const [count, setCount] = useState(PAGE)
+  return (
+    <FlatList
+      ref={setScrollRef}
+      data={Array.from({ length: count }, (_, index) => `Person ${index + 1}`)}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <Text style={styles.person}>{item}</Text>}
+      ListHeaderComponent={
+        <Text accessibilityRole="header" style={getModals().modalStyles.title}>
+          People
+        </Text>
+      }
+      onContentSizeChange={onContentSizeChange}
+      onScroll={onScroll}
+      onEndReached={() => setCount(count + PAGE)}
+    />
+  )
+}
+
 export const sheets: Group = { name: 'Sheets', Group: Sheets }
+
+const styles = StyleSheet.create({
+  examples: { alignItems: 'flex-start', gap: units.spacing },
+  count: { ...font.bodyS, color: colors.textMain },
+  last: { marginVertical: units.modalPaddingHorizontal },
+  field: { ...font.bodyM, padding: units.spacing, backgroundColor: colors.fieldBgLight },
+  panel: { marginBottom: 0 },
+  screen: {
+    width: '100%',
+    height: 480,
+    padding: units.headerSpacing,
+    backgroundColor: colors.alienLight,
+  },
+  low: { minHeight: 0, height: 300 },
+  person: { ...font.bodyM, paddingVertical: 2 * units.spacing },
+})

@@ -40,7 +40,7 @@ export function ModalView({
       style={[
         modalStyles.main,
         isFull ? [modalStyles.mainFull, styles.full] : [modalStyles.mainHeight, styles.standing],
-        !customContents && modalStyles.box,
+        customContents ? styles.hollow : modalStyles.box,
         isTablet && (isFull ? styles.wide : [styles.wide, styles.short]),
         sheet.isExpandable && [modalStyles.mainExpanding, styles.foot],
         style,
@@ -51,10 +51,12 @@ export function ModalView({
 
 const styles = StyleSheet.create({
   full: { flexShrink: 1, height: '100%' },
+  /** A touch between the contents is one beside the sheet. */
+  hollow: { pointerEvents: 'box-none' },
   standing: { bottom: units.spacing + device.bottomInset },
   // A tablet or a desktop window has more room than a sheet can use.
   wide: { width: 560 },
-  short: { minHeight: 0, height: 480 },
+  short: { minHeight: 0, height: 400 },
   // Its foot is the edge of the screen.
   foot: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 })

@@ -94,7 +94,6 @@ function OpenSheet({
         <GestureDetector gesture={pan}>
           <Animated.View
             exiting={isOpen ? leaving.sheet : undefined}
-            pointerEvents="box-none"
             style={[style, motion.sheetStyle]}
             onLayout={motion.measureSheet}
           >

@@ -14,27 +14,16 @@ export const SheetLayer: typeof phone.SheetLayer = ({
   isModal,
   label,
   wasDragged,
+  onBack,
   onReveal,
   children,
 }) => {
   const layer = useRef<HTMLDialogElement>(null)
   const [opener] = useState(() => document.activeElement)
+  // A field that takes the focus before the sheet has its place would scroll the page.
+  const [isShown, setIsShown] = useState(false)
 
   useLayoutEffect(() => {
-    const dialog = layer.current
-    if (!dialog) return
-    // A field of the sheet may have taken the focus already.
-    const focused = dialog.contains(document.activeElement) ? document.activeElement : dialog
-    if (coverScreen) dialog.showModal()
-    else dialog.show()
-    focus(focused)
-    return () => {
-      if (dialog.contains(document.activeElement)) focus(opener)
-      leaveBehind(dialog)
-    }
-  }, [coverScreen, opener])
-
-  useEffect(() => {
     const screen = layer.current?.parentElement
     if (!isModal || coverScreen || !screen) return
     const keepFocus = ({ target }: Event) => {
@@ -43,6 +32,21 @@ export const SheetLayer: typeof phone.SheetLayer = ({
     screen.addEventListener('focusin', keepFocus)
     return () => screen.removeEventListener('focusin', keepFocus)
   }, [isModal, coverScreen])
+
+  useLayoutEffect(() => {
+    const dialog = layer.current
+    if (!dialog) return
+    if (coverScreen) dialog.showModal()
+    else dialog.show()
+    focus(dialog)
+    setIsShown(true)
+    return () => {
+      const hadFocus = dialog.contains(document.activeElement)
+      leaveBehind(dialog)
+      dialog.close()
+      if (hadFocus) focus(opener)
+    }
+  }, [coverScreen, opener])
 
   useEffect(() => {
     const dialog = layer.current
@@ -53,6 +57,18 @@ export const SheetLayer: typeof phone.SheetLayer = ({
     dialog?.addEventListener('touchmove', holdContent, { passive: false })
     return () => dialog?.removeEventListener('touchmove', holdContent)
   }, [wasDragged])
+
+  useEffect(() => {
+    const dialog = layer.current
+    // Here, because fields keep their keys from the rest of the page.
+    const handleKey = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape' || event.isComposing) return
+      event.stopPropagation()
+      onBack()
+    }
+    dialog?.addEventListener('keydown', handleKey)
+    return () => dialog?.removeEventListener('keydown', handleKey)
+  }, [onBack])
 
   return (
     <dialog
@@ -75,7 +91,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
         if (deltaY > 0) onReveal()
       }}
     >
-      {children}
+      {isShown && children}
     </dialog>
   )
 }

@@ -7,7 +7,8 @@ const DURATION = 250
 export function leaveBehind(dialog: HTMLDialogElement) {
   const screen = dialog.matches(':modal') ? document.body : dialog.parentElement
   const layer = dialog.firstElementChild
-  const sheet = layer?.lastElementChild
+  // The detector of its gestures is around it.
+  const sheet = layer?.lastElementChild?.firstElementChild
   if (!layer || !sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
   if (matchMedia('(prefers-reduced-motion)').matches) return
 
@@ -21,7 +22,7 @@ export function leaveBehind(dialog: HTMLDialogElement) {
     for (const { element, top } of scrolled) element.scrollTop = top
 
     const options = { duration: DURATION, easing: 'ease-in' } as const
-    if (layer !== sheet) layer.firstElementChild?.animate({ opacity: 0 }, options)
+    if (layer.childElementCount > 1) layer.firstElementChild?.animate({ opacity: 0 }, options)
     const slide = sheet.animate({ transform: `translateY(${window.innerHeight}px)` }, options)
     const remove = () => dialog.remove()
     slide.finished.then(remove, remove)

@@ -32,7 +32,7 @@ type Options = SheetMotion & { isOpen: boolean; onClosed: () => void }
 const SHARE_SHOWN = 0.6
 /** An open sheet never stands lower, however small the window has become. */
 const LEAST_SHOWN = 160
-/** How long a released sheet would glide on, in seconds: it goes to the stop that is next to that place. */
+/** How long a released sheet would glide on, in seconds: where to decides the stop that it goes to. */
 const GLIDE = 0.25
 /** How far a finger moves until the sheet takes it: sooner than a list would, or later. */
 const BEFORE_LISTS = 5
@@ -54,6 +54,7 @@ export function useSheetMotion({
 }: Options) {
   const offset = useSharedValue(useWindow().height)
   const isExpanded = useSharedValue(false)
+  const isLeaving = useSharedValue(false)
   const wasDragged = useSharedValue(false)
   const touch = useSharedValue({ x: 0, y: 0 })
   const grip = useSharedValue(0)
@@ -68,20 +69,26 @@ export function useSheetMotion({
   const close = useCallback(
     (velocity = 0) => {
       'worklet'
+      isLeaving.value = true
       offset.value = withSpring(hidden, { ...spring, velocity }, (isFinished) => {
         if (isFinished) scheduleOnRN(onClosed)
       })
     },
-    [offset, hidden, onClosed],
+    [offset, isLeaving, hidden, onClosed],
   )
 
   useEffect(() => {
-    if (!isPlaced) return
+    isLeaving.value = !isOpen
+  }, [isOpen, isLeaving])
+
+  // Also when the room changes: a keyboard that goes must not bring back the sheet that goes with it.
+  useEffect(() => {
+    if (!isPlaced) return isOpen ? undefined : onClosed()
     // It comes from just below the edge.
     offset.value = Math.min(offset.value, hidden)
-    if (isOpen) offset.value = withSpring(isExpanded.value ? 0 : rest, spring)
-    else close()
-  }, [isOpen, isPlaced, hidden, rest, close, offset, isExpanded])
+    if (isLeaving.value) close()
+    else offset.value = withSpring(isExpanded.value ? 0 : rest, spring)
+  }, [isOpen, isPlaced, hidden, rest, close, onClosed, offset, isExpanded, isLeaving])
 
   const pan = useMemo(() => {
     const takes = (x: number, y: number) => {
@@ -120,11 +127,10 @@ export function useSheetMotion({
         if (scroll && scroll.offset.value > 0 && goal < 0)
           scheduleOnRN(scroll.scrollTo, { y: -goal, animated: true })
 
-        const isNearer = (stop: number, other: number) =>
-          Math.abs(goal - stop) < Math.abs(goal - other)
-        isExpanded.value = isExpandable && isNearer(0, rest)
+        isExpanded.value = isExpandable && goal < rest / 2
         const stop = isExpanded.value ? 0 : rest
-        if (swipeToClose && isNearer(hidden, stop)) close(velocityY)
+        isLeaving.value = swipeToClose && goal > rest + (hidden - rest) / 3
+        if (isLeaving.value) close(velocityY)
         else offset.value = withSpring(stop, { ...spring, velocity: velocityY })
       })
   }, [
@@ -137,6 +143,7 @@ export function useSheetMotion({
     close,
     offset,
     isExpanded,
+    isLeaving,
     wasDragged,
     touch,
     grip,

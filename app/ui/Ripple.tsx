@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
+import Animated from 'react-native-reanimated'
+import { colors } from './theme/colors'
+
+type Props = Omit<PressableProps, 'style' | 'children'> & {
+  rippleColor?: string
+  /** Whether it goes when the touch ends; else it stays. */
+  rippleFades?: boolean
+  style?: StyleProp<ViewStyle>
+  children?: React.ReactNode
+}
+
+/** Shows where it is touched, by a circle that spreads from there. */
+export function Ripple({
+  rippleColor = colors.neutralBlack,
+  rippleFades = true,
+  style,
+  children,
+  onPressIn,
+  ...props
+}: Props) {
+  const [touch, setTouch] = useState({ count: 0, left: 0, top: 0 })
+  const handlePressIn = (event: GestureResponderEvent) => {
+    const { locationX, locationY } = event.nativeEvent
+    setTouch(({ count }) => ({
+      count: count + 1,
+      left: locationX - RADIUS,
+      top: locationY - RADIUS,
+    }))
+    onPressIn?.(event)
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      style={[styles.box, style]}
+      onPressIn={handlePressIn}
+    >
+      {children}
+      {touch.count > 0 && (
+        <Animated.View
+          key={touch.count}
+          pointerEvents="none"
+          style={[
+            styles.circle,
+            { left: touch.left, top: touch.top, backgroundColor: rippleColor },
+            rippleFades ? [styles.fading, spread] : spread,
+          ]}
+        />
+      )}
+    </Pressable>
+  )
+}
+
+const RADIUS = 200
+
+const spread = {
+  animationName: { from: { opacity: 0.3, transform: [{ scale: 0 }] } },
+  animationDuration: 400,
+  animationTimingFunction: 'ease-out',
+} as const
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  circle: {
+    position: 'absolute',
+    width: 2 * RADIUS,
+    height: 2 * RADIUS,
+    borderRadius: RADIUS,
+    opacity: 0.3,
+  },
+  fading: { opacity: 0 },
+})
