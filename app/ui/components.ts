@@ -1,0 +1,53 @@
+import { lend } from './lend'
+
+// Components by name, for rooms that show what another room draws. Each comes when it is first drawn, so a name
+// costs nothing, and rooms can lend to each other in a circle. What a screen can't do without from its first moment,
+// such as its buttons, it imports from the file that defines it.
+
+// Alerts
+export const Banner = lend(() => import('./alerts/Banner'), 'Banner')
+export const FormAlerts = lend(() => import('./alerts/FormAlerts'), 'FormAlerts')
+
+// Lists, and what fills them
+export const AnimatedList = lend(() => import('./scrolling/lists'), 'AnimatedList')
+export const AnimatedScrollView = lend(() => import('./scrolling/lists'), 'AnimatedScrollView')
+export { AnimatedList as FlatList, AnimatedScrollView as ScrollView }
+export const DataLoader = lend(() => import('./DataLoader'), 'DataLoader')
+export const OptionList = lend(() => import('./OptionList'), 'OptionList')
+export const OptionListHeading = lend(() => import('./OptionList'), 'OptionListHeading')
+export const OptionListItem = lend(() => import('./OptionList'), 'OptionListItem')
+
+// Over the screen
+export const Modal = lend(() => import('./modals/ModalView'), 'ModalView')
+export const ScrollableModal = lend(() => import('./modals/ScrollableModal'), 'ScrollableModal')
+export const Toggler = lend(() => import('./toggles/ConnectedToggler'), 'ConnectedToggler')
+export const Dialog = lend(() => import('./Dialog'), 'Dialog')
+export const DialogHeader = lend(() => import('./Dialog'), 'DialogHeader')
+export const DialogBody = lend(() => import('./Dialog'), 'DialogBody')
+export const DialogActions = lend(() => import('./Dialog'), 'DialogActions')
+
+// Buttons
+export const Button = lend(() => import('./buttons/Button'), 'Button')
+export const CheckButton = lend(() => import('./buttons/CheckButton'), 'CheckButton')
+export const CloseButton = lend(() => import('./buttons/CloseButton'), 'CloseButton')
+export const IconButton = lend(() => import('./buttons/IconButton'), 'IconButton')
+export const LinkButton = lend(() => import('./buttons/LinkButton'), 'LinkButton')
+export const RadioButton = lend(() => import('./buttons/RadioButton'), 'RadioButton')
+export const Ripple = lend(() => import('./Ripple'), 'Ripple')
+export const Selector = lend(() => import('./Selector'), 'Selector')
+export const TextButton = lend(() => import('./buttons/TextButton'), 'TextButton')
+
+// Progress
+export const ProgressBar = lend(() => import('./ProgressBar'), 'ProgressBar')
+export const ProgressOverlay = lend(() => import('./buttons/ProgressOverlay'), 'ProgressOverlay')
+export const Spinner = lend(() => import('./Spinner'), 'Spinner')
+
+// Text, pictures and the rest
+export const Header = lend(() => import('./Header'), 'Header')
+export const Icon = lend(() => import('./Icon'), 'Icon')
+export const ImageMarqueeAnim = lend(() => import('./ImageMarqueeAnim'), 'ImageMarqueeAnim')
+export const Logo = lend(() => import('./Logo'), 'Logo')
+export const NotSignedIn = lend(() => import('./SignedIn'), 'NotSignedIn')
+export const SignedIn = lend(() => import('./SignedIn'), 'SignedIn')
+export const TextCompound = lend(() => import('./Texty'), 'Texty')
+export const TextExpander = lend(() => import('./TextExpander'), 'TextExpander')

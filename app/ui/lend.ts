@@ -1,0 +1,41 @@
+import { type ComponentType, createElement, useEffect, useState } from 'react'
+
+type Module = Readonly<Record<string, ComponentType>>
+
+/**
+ * Stands for a component whose code comes when it is first drawn; code that is there already draws at once. If it
+ * can't be fetched, the screen around says so, and its next try fetches anew.
+ */
+export function lend<M, Name extends keyof M>(load: () => Promise<M>, name: Name): M[Name]
+export function lend(load: () => Promise<Module> | Module, name: string): unknown {
+  const source: Source = {
+    fetch: () => {
+      const keep = (module: Module) => {
+        source.component = module[name]
+      }
+      const coming = load()
+      return coming instanceof Promise ? coming.then(keep) : keep(coming)
+    },
+  }
+  return (props: object) => createElement(Lent, { source, props })
+}
+
+type Source = {
+  component?: ComponentType
+  /** Gives a promise only if there is something to wait for. */
+  fetch: () => Promise<void> | void
+}
+
+function Lent({ source, props }: { source: Source; props: object }) {
+  const [coming] = useState(() => (source.component ? undefined : source.fetch()))
+  const [failure, setFailure] = useState<{ reason: unknown }>()
+  const [, setIsHere] = useState(false)
+  useEffect(() => {
+    coming?.then(
+      () => setIsHere(true),
+      (reason) => setFailure({ reason }),
+    )
+  }, [coming])
+  if (failure) throw failure.reason
+  return source.component ? createElement(source.component, props) : null
+}
