@@ -1,4 +1,5 @@
 import { isString } from 'es-toolkit'
+import { loadExifReader } from './exifReader'
 import { readStart } from './pickedFiles'
 
 /** What the photographer wrote into a photo. */
@@ -21,7 +22,7 @@ export async function readPhotoNotes(path: string, exif: Fields = {}): Promise<P
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
 
 async function readFields(path: string): Promise<Fields> {
-  const { load } = await import('exifreader')
+  const { load } = await loadExifReader()
   const { iptc = {} } = load(await readStart(path, START), { expanded: true })
   const fields: [string, Bytes | Bytes[]][] = Object.entries(iptc)
   return Object.fromEntries(
