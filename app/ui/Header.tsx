@@ -88,7 +88,6 @@ export function Header({
     <View
       style={[
         headerStyles.base,
-        styles.bar,
         secondary && headerStyles.secondary,
         clear && headerStyles.clear,
         dark && !clear && headerStyles.dark,
@@ -172,8 +171,6 @@ const rowHeight = units.size.header - units.size.statusBar
 const discSize = 43
 
 const styles = StyleSheet.create({
-  /** In a browser, `flex: 0` would take the height away. */
-  bar: { flexBasis: 'auto', flexShrink: 0 },
   /** With nothing at the right end, the title needs no room there. */
   centralTitle: { right: headerStyles.titleWrap.left },
   title: { lineHeight: rowHeight },

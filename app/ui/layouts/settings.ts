@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { centered } from '../theme/centered'
 import { colors } from '../theme/colors'
+import { rigid } from '../theme/rigid'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 
@@ -17,7 +18,7 @@ export const settingsLayout = StyleSheet.create({
     paddingBottom: units.size.navClearanceBottom + 20,
   },
   infoWrap: {
-    flex: 0,
+    ...rigid,
     width: '100%',
     height: units.size.avatar.xxlarge + 6 * units.headerSpacing,
     backgroundColor: colors.white,

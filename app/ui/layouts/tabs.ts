@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { centered } from '../theme/centered'
 import { colors } from '../theme/colors'
+import { rigid } from '../theme/rigid'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 
@@ -9,7 +10,7 @@ const height = 50
 
 const tab = {
   ...centered,
-  flex: 0,
+  ...rigid,
   margin: 0,
   height,
   alignSelf: 'stretch',
@@ -21,7 +22,7 @@ const tab = {
 /** Tabs of icons are underlined when active, tabs of text stand on a dark pill. */
 export const tabLayout = StyleSheet.create({
   tabBar: {
-    flex: 0,
+    ...rigid,
     height,
     maxHeight: height,
     backgroundColor: colors.white,

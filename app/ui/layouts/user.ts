@@ -3,6 +3,7 @@ import { actionButtonStyles, actionStyles } from '../theme/actions'
 import { buttonHeights } from '../theme/buttons'
 import { centered } from '../theme/centered'
 import { colors } from '../theme/colors'
+import { rigid } from '../theme/rigid'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 
@@ -98,7 +99,7 @@ export const userLayout = StyleSheet.create({
 
   info: { flex: 1, flexDirection: 'column', alignItems: 'center' },
   avatar: {
-    flex: 0,
+    ...rigid,
     width: avatar.xxlarge,
     height: avatar.xxlarge,
     marginLeft: 1.5 * spacing,
@@ -129,7 +130,7 @@ export const userLayout = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: controlsPaddingHoriz,
-    flex: 0,
+    ...rigid,
     flexDirection: 'row',
     minWidth: icon.large,
     minHeight: icon.large,

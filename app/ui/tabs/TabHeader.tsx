@@ -76,8 +76,7 @@ const TextTab = ({ text, total, isActive }: { text: string; total: string; isAct
 )
 
 const styles = StyleSheet.create({
-  /** In a browser, `flex: 0` would take the height away. */
-  bar: { flexDirection: 'row', flexBasis: 'auto', flexShrink: 0 },
+  bar: { flexDirection: 'row' },
   /** The whole width of its share of the bar. */
-  tab: { flexGrow: 1, minWidth: 0 },
+  tab: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
 })

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { centered } from './centered'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'
 
@@ -27,7 +28,7 @@ export const bannerStyles = StyleSheet.create({
     padding: spacing,
     flexDirection: 'row',
     minHeight: 82,
-    flex: 0,
+    ...rigid,
     marginBottom: spacing,
     borderRadius: units.borderRadiusMedium,
   },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { centered } from './centered'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'
 
@@ -30,7 +31,7 @@ export const blogStyles = StyleSheet.create({
     marginRight: controlSpacing,
     backgroundColor: colors.titleBlack,
     alignSelf: 'center',
-    flex: 0,
+    ...rigid,
     borderRadius: avatar,
     overflow: 'hidden',
   },

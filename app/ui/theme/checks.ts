@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'
 
@@ -30,7 +31,7 @@ export const checkStyles = StyleSheet.create({
   labelSize: {
     ...font.bodyS,
     textAlign: 'left',
-    flex: 0,
+    ...rigid,
     color: colors.white,
     textDecorationLine: 'underline',
   },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { border, borderRadius } from './borders'
 import { centered } from './centered'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { bodyLineHeightMultiplier, font } from './typography'
 import { units } from './units'
 
@@ -84,7 +85,7 @@ export const fieldStyles = StyleSheet.create({
   },
   isBlankInput: { height: fieldHeight },
   inputWrap: {
-    flex: 0,
+    ...rigid,
     flexDirection: 'column',
     justifyContent: 'center',
     alignItems: 'flex-start',

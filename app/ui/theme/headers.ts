@@ -2,6 +2,7 @@ import { Platform, StyleSheet } from 'react-native'
 import { actionStyles } from './actions'
 import { centered } from './centered'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'
 
@@ -35,7 +36,7 @@ export const baseHeaderStyle = {
 export const headerStyles = StyleSheet.create({
   base: {
     ...baseHeaderStyle,
-    flex: 0,
+    ...rigid,
     width: '100%',
     height,
     paddingBottom: 0,

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { colors } from './colors'
+import { rigid } from './rigid'
 import { font, headlineLineHeightMultipliers } from './typography'
 import { units } from './units'
 
@@ -14,7 +15,7 @@ export const optionListStyles = StyleSheet.create({
     width: '100%',
   },
   itemBase: {
-    flex: 0,
+    ...rigid,
     flexDirection: 'row',
     justifyContent: 'flex-start',
     alignItems: 'center',
