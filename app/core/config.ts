@@ -32,6 +32,10 @@ export const getServerEditEnabled = () => process.env.EXPO_PUBLIC_ALLOW_SERVER_E
 export const getSnowplowUrl = () =>
   process.env.EXPO_PUBLIC_SNOWPLOW_URL || `${serviceOrigin}/collector/`
 
+/** Serves pictures of maps, and finds places. */
+export const getMapsUrl = () =>
+  process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${serviceOrigin}/maps/api`
+
 const GOOGLE_CLIENT = '000000000000-00000000000000000000000000000000.apps.googleusercontent.com'
 export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
 export const getGoogleWebClientId = () =>

@@ -71,11 +71,13 @@ export type UploadStatus = UploadTarget & {
 
 export type Place = {
   google_place_id: string
+  /** As it was picked; the service names places by itself. */
+  name?: string
   longitude: number
   latitude: number
-  city?: string
-  state_code?: string
-  country?: string
+  city?: string | null
+  state_code?: string | null
+  country?: string | null
 }
 
 /** `names`: files that were accepted and will never get a target. */
