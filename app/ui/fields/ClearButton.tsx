@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { useTranslation } from '../../core/translation'
+import { IconButton } from '../buttons/IconButton'
+import { colors } from '../theme/colors'
+import { fieldStyles } from '../theme/fields'
+
+type Props = { isFieldFocused: boolean; onPress: () => void }
+
+/**
+ * Shows while the field or the button itself has the keyboard. In between it only turns invisible: if it were taken
+ * away when the field loses the keyboard to it, no press would reach it.
+ */
+export function ClearButton({ isFieldFocused, onPress }: Props) {
+  const t = useTranslation()
+  const [isFocused, setIsFocused] = useState(false)
+  const isShown = isFieldFocused || isFocused
+  return (
+    <IconButton
+      name="close"
+      label={t('common.clear')}
+      size="tiny"
+      color={colors.blacker}
+      onPress={onPress}
+      onFocus={() => setIsFocused(true)}
+      onBlur={() => setIsFocused(false)}
+      style={[fieldStyles.inputCancelButton, !isShown && { opacity: 0, pointerEvents: 'none' }]}
+    />
+  )
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react'
+import { Text, View } from 'react-native'
+import { useTranslation } from '../../core/translation'
+import { fieldStyles } from '../theme/fields'
+import { font } from '../theme/typography'
+
+/** What the service found wrong, by the name of the field. */
+export type FieldErrors = Readonly<Record<string, readonly string[] | undefined>>
+
+export const getErrors = (errors: FieldErrors | null | undefined, name: string | undefined) =>
+  errors && name && Object.hasOwn(errors, name) ? errors[name] : undefined
+
+type HintProps = { isError?: boolean; solo?: boolean; bleed?: boolean; children: ReactNode }
+
+/** One line of help, or of what is wrong. */
+export const InputHint = ({
+  isError = false,
+  solo = false,
+  bleed = false,
+  children,
+}: HintProps) => (
+  <View style={[fieldStyles.hint, solo && fieldStyles.hintWrap, bleed && fieldStyles.hintBleed]}>
+    <Text style={[font.bodyS, fieldStyles.hintText, isError && fieldStyles.hintError]}>
+      {children}
+    </Text>
+  </View>
+)
+
+type Props = {
+  /** Ties the lines to their field. */
+  id: string
+  /** The field is empty and should not be. */
+  blank: boolean
+  bleed: boolean
+  error?: string | null
+  errors?: readonly string[]
+  hint?: string
+  label?: ReactNode
+}
+
+/** The lines under a field: of all that could be said, the most pressing. */
+export const Hints = ({ id, ...props }: Props) => (
+  <View id={id} aria-live="polite">
+    <HintLines {...props} />
+  </View>
+)
+
+function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id'>) {
+  const t = useTranslation()
+  const problem = error || (blank && t('fields.blank'))
+  if (problem || hint !== undefined) {
+    return (
+      <InputHint solo bleed={bleed} isError={Boolean(problem)}>
+        {problem || hint}
+      </InputHint>
+    )
+  }
+  return (
+    errors && (
+      <View style={fieldStyles.hintWrap}>
+        {errors.map((message) => (
+          <InputHint key={message} isError bleed={bleed}>
+            {nameField(message, label)}
+          </InputHint>
+        ))}
+      </View>
+    )
+  )
+}
+
+/** Some messages of the service say which field they mean, others only "is invalid". */
+function nameField(message: string, label: ReactNode) {
+  if (typeof label !== 'string' || !label) return message
+  return message.toLowerCase().includes(label.toLowerCase()) ? message : `${label}: ${message}`
+}

@@ -1,0 +1,236 @@
+import { type ReactNode, useId, useState } from 'react'
+import {
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputKeyPressEvent,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useTranslation } from '../../core/translation'
+import { Icon, type IconName } from '../Icon'
+import { colors } from '../theme/colors'
+import { fieldStyles } from '../theme/fields'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
+import { ClearButton } from './ClearButton'
+import { type FieldErrors, getErrors, Hints } from './Hints'
+import { useFocusRequests } from './useFocusRequests'
+
+type Handed = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'blurOnSubmit'
+  | 'multiline'
+  | 'onKeyPress'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'selectTextOnFocus'
+  | 'textContentType'
+>
+
+export type InputFieldProps = Handed & {
+  name?: string
+  label?: ReactNode
+  optional?: boolean
+  value?: string | null
+  onChange?: (text: string) => void
+  onFocus?: () => void
+  onBlur?: () => void
+  /** Has the keyboard from the start. */
+  focus?: boolean
+  /** The name of the field that the form wants to have the keyboard. */
+  focusField?: string | null
+
+  /** Points out that the field is empty, unless it is optional. */
+  validate?: boolean
+  isInvalid?: boolean
+  error?: string | null
+  errors?: FieldErrors | null
+  hint?: string
+
+  /** Also counts what is typed. */
+  maxLength?: number
+  /** The keyboard. */
+  type?: TextInputProps['keyboardType']
+  disabled?: boolean
+  /** Offers to clear the field. */
+  showCancel?: boolean
+  icon?: IconName
+  /** Stands in place of the icon. */
+  inner?: ReactNode
+
+  bleed?: boolean
+  darkMode?: boolean
+  underlined?: boolean
+  /** An empty field keeps its label. */
+  displayBlankLabel?: boolean
+  style?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+/** A field for text, with its label above and what there is to say about it below. */
+export function InputField({
+  name,
+  label,
+  optional = false,
+  value,
+  onChange,
+  onFocus,
+  onBlur,
+  onKeyPress,
+  focus = false,
+  focusField,
+  validate = false,
+  isInvalid = false,
+  error,
+  errors,
+  hint,
+  maxLength = 0,
+  type,
+  disabled = false,
+  showCancel = false,
+  icon,
+  inner,
+  bleed = false,
+  darkMode = false,
+  underlined = false,
+  displayBlankLabel = false,
+  style,
+  inputStyle,
+  children,
+  ...props
+}: InputFieldProps) {
+  const t = useTranslation()
+  const hintId = useId()
+  const [isFocused, setIsFocused] = useState(focus)
+  const input = useFocusRequests(name, focusField)
+
+  const text = value ?? ''
+  const isEmpty = text === ''
+  const isBlank = isEmpty && validate && !optional
+  const serverErrors = getErrors(errors, name)
+  const isWrong = isInvalid || isBlank || Boolean(error) || Boolean(serverErrors)
+  const hasIcon = Boolean(icon || inner)
+  const looksBlank = isEmpty && !displayBlankLabel
+  const shownLabel =
+    typeof label === 'string' && label && optional ? t('fields.optional', { label }) : label
+  const labelText = typeof shownLabel === 'string' ? shownLabel : undefined
+
+  const handleFocus = () => {
+    setIsFocused(true)
+    onFocus?.()
+  }
+  const handleBlur = () => {
+    setIsFocused(false)
+    onBlur?.()
+  }
+  /** In a browser the field keeps the key to itself: sheets close at the next one. */
+  const handleKeyPress = (event: TextInputKeyPressEvent) => {
+    onKeyPress?.(event)
+    if (event.nativeEvent.key === 'Escape' && !event.defaultPrevented) input.current?.blur()
+  }
+  const handleClear = () => {
+    onChange?.('')
+    input.current?.focus()
+  }
+  /** For screen readers in a browser, which the types of phones don't know. */
+  const description = {
+    'aria-invalid': isWrong,
+    'aria-describedby': hintId,
+    'aria-required': validate && !optional,
+  }
+
+  return (
+    <>
+      <View
+        style={[
+          fieldStyles.base,
+          bleed && fieldStyles.baseBleed,
+          darkMode && fieldStyles.baseDarkMode,
+          (hint !== undefined || isWrong) && fieldStyles.withHint,
+          looksBlank && fieldStyles.isBlank,
+          isFocused && !bleed && (darkMode ? fieldStyles.isFocusedDarkMode : fieldStyles.isFocused),
+          disabled && fieldStyles.isDisabled,
+          isWrong && fieldStyles.isInvalid,
+          underlined && fieldStyles.baseUnderlined,
+          style,
+        ]}
+      >
+        {shownLabel && !(underlined && hasIcon) && (
+          <View
+            style={[
+              fieldStyles.label,
+              isWrong && fieldStyles.isInvalidLabel,
+              looksBlank && fieldStyles.isBlankLabel,
+              underlined && fieldStyles.labelUnderlined,
+            ]}
+          >
+            {labelText ? (
+              <Text style={[fieldStyles.labelText, isWrong && fieldStyles.isInvalidLabelText]}>
+                {labelText}
+              </Text>
+            ) : (
+              shownLabel
+            )}
+          </View>
+        )}
+        <View
+          style={[
+            fieldStyles.inputWrap,
+            fieldStyles.inputWrapInner,
+            looksBlank && !isWrong && fieldStyles.isBlankInputWrap,
+          ]}
+        >
+          <TextInput
+            ref={input}
+            id={name}
+            accessibilityLabel={labelText || props.placeholder}
+            accessibilityHint={error ?? hint}
+            placeholder={labelText}
+            placeholderTextColor={colors.textTertiary}
+            autoCapitalize="none"
+            underlineColorAndroid="transparent"
+            {...props}
+            {...description}
+            value={text}
+            onChangeText={onChange}
+            onFocus={handleFocus}
+            onBlur={handleBlur}
+            onKeyPress={handleKeyPress}
+            autoFocus={focus}
+            editable={!disabled}
+            keyboardType={type}
+            maxLength={maxLength || undefined}
+            style={[fieldStyles.input, inputStyle]}
+          />
+          {showCancel && !hasIcon && !isEmpty && (
+            <ClearButton isFieldFocused={isFocused} onPress={handleClear} />
+          )}
+          {inner ?? (icon && <Icon name={icon} size={units.size.icon.small} />)}
+        </View>
+        {children}
+        <Hints
+          id={hintId}
+          blank={isBlank}
+          bleed={bleed}
+          error={error}
+          errors={serverErrors}
+          hint={hint}
+          label={label}
+        />
+      </View>
+      {maxLength > 0 && (
+        <View style={fieldStyles.counterWrap}>
+          <Text style={[font.bodyS, fieldStyles.hintText]}>{`${text.length}/${maxLength}`}</Text>
+        </View>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,126 @@
+import { useId, useRef, useState } from 'react'
+import { StyleSheet, type TextInputKeyPressEvent, View } from 'react-native'
+import type { Place } from '../../core/actions'
+import { getMapsUrl } from '../../core/config'
+import { useTranslation } from '../../core/translation'
+import { findPlaces, getPlaceDetails, type PlaceSuggestion } from '../../platform/places'
+import { connect } from '../../state/connect'
+import { getGooglePlace } from './getGooglePlace'
+import { InputField } from './InputField'
+import { Suggestions } from './Suggestions'
+import { useSuggestions } from './useSuggestions'
+
+type Props = {
+  apiKey?: string
+  /** Such as "pt-br". */
+  language?: string
+  location?: Place | null
+  changeLocation?: (location: Place | null) => void
+  onFocus?: () => void
+  onBlur?: () => void
+}
+
+/** The place of an upload. Only suggestions can be picked: a text that means no place is not kept. */
+export function LocationField({
+  apiKey = '',
+  language,
+  location,
+  changeLocation,
+  onFocus,
+  onBlur,
+}: Props) {
+  const t = useTranslation()
+  const listId = useId()
+  const search = { address: getMapsUrl(), key: apiKey, language }
+
+  const [typed, setTyped] = useState<string | null>(null)
+  /** Picked a moment ago: where it is has not been answered yet. */
+  const [picked, setPicked] = useState<PlaceSuggestion | null>(null)
+  const latestPick = useRef<PlaceSuggestion>(null)
+  const [hasFailed, setHasFailed] = useState(false)
+  const [active, setActive] = useState(-1)
+  const suggestions = useSuggestions(typed, (text) => findPlaces(text, search))
+
+  const pick = (suggestion: PlaceSuggestion | null) => {
+    latestPick.current = suggestion
+    setPicked(suggestion)
+    setHasFailed(false)
+    setActive(-1)
+  }
+
+  const handleChange = (text: string) => {
+    pick(null)
+    setTyped(text)
+    if (!text) changeLocation?.(null)
+  }
+
+  const handlePick = async (suggestion: PlaceSuggestion) => {
+    pick(suggestion)
+    setTyped(null)
+    const details = await getPlaceDetails(suggestion.place_id, search)
+    if (latestPick.current !== suggestion) return
+    if (details) changeLocation?.(getGooglePlace(suggestion, details))
+    setPicked(null)
+    setHasFailed(!details)
+  }
+
+  const handleBlur = () => {
+    setTyped(null)
+    onBlur?.()
+  }
+
+  const handleKey = (event: TextInputKeyPressEvent) => {
+    const { key } = event.nativeEvent
+    const count = suggestions.length
+    if (!count) return
+    if (key === 'ArrowDown') setActive((active + 1) % count)
+    else if (key === 'ArrowUp') setActive((Math.max(active, 0) + count - 1) % count)
+    else if (key === 'Escape') setTyped(null)
+    else return
+    event.preventDefault()
+  }
+
+  const handleSubmit = () => {
+    const suggestion = suggestions[active]
+    if (suggestion) handlePick(suggestion)
+  }
+
+  /** For screen readers in a browser, which the types of phones don't know. */
+  const combobox = {
+    role: 'combobox',
+    'aria-expanded': suggestions.length > 0,
+    'aria-controls': listId,
+    'aria-activedescendant': active < 0 ? undefined : `${listId}${active}`,
+  } as object
+
+  return (
+    <View style={styles.field}>
+      <InputField
+        {...combobox}
+        placeholder={t('fields.location')}
+        value={typed ?? picked?.description ?? location?.name}
+        error={hasFailed ? t('streams.search.sorry_error') : undefined}
+        selectTextOnFocus
+        blurOnSubmit={false}
+        onChange={handleChange}
+        onFocus={onFocus}
+        onBlur={handleBlur}
+        onKeyPress={handleKey}
+        onSubmitEditing={handleSubmit}
+      />
+      {suggestions.length > 0 && (
+        <Suggestions
+          id={listId}
+          items={suggestions.map(({ description }) => description)}
+          active={active}
+          onPick={(index) => suggestions[index] && handlePick(suggestions[index])}
+        />
+      )}
+    </View>
+  )
+}
+
+/** Asks for places in the person's language. */
+export default connect(({ settings }) => ({ language: settings.locale?.fullCode }))(LocationField)
+
+const styles = StyleSheet.create({ field: { zIndex: 1 } })

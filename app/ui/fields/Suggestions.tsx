@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '../buttons/Button'
+import { boxBorder } from '../theme/borders'
+import { colors } from '../theme/colors'
+import { fieldHeight } from '../theme/fields'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
+
+type Props = {
+  id: string
+  items: readonly string[]
+  /** The one that the return key would pick. */
+  active: number
+  onPick: (index: number) => void
+}
+
+/** The arrow keys of the field walk through the list; the keyboard stays there, also while a mouse picks. */
+const list = {
+  role: 'listbox',
+  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
+} as object
+
+/** What a text could mean, opened under its field. */
+export const Suggestions = ({ id, items, active, onPick }: Props) => (
+  <View id={id} {...list} style={styles.list}>
+    {items.map((item, index) => (
+      <Button
+        // biome-ignore lint/suspicious/noArrayIndexKey: two places can have the same name
+        key={index}
+        id={`${id}${index}`}
+        role="option"
+        aria-selected={index === active}
+        focusable={false}
+        onPress={() => onPick(index)}
+        style={[styles.item, index === active && styles.active]}
+      >
+        <Text style={styles.text}>{item}</Text>
+      </Button>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  list: {
+    ...boxBorder,
+    position: 'absolute',
+    top: fieldHeight,
+    left: 0,
+    right: 0,
+    zIndex: 2,
+    borderWidth: 1,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  item: { justifyContent: 'flex-start', padding: 1.5 * units.spacing },
+  active: { backgroundColor: colors.neutral400 },
+  text: { ...font.bodyS, color: colors.textSecondary, flexShrink: 1 },
+})

@@ -1,0 +1,132 @@
+import { memoize } from 'es-toolkit/function/memoize'
+import { Component, type ComponentType } from 'react'
+import { isEmail, isPassword } from './validity'
+
+type Status = {
+  /** The name of the field that should have the keyboard. */
+  focusField: string | null
+  /** Fields show what is wrong with them. */
+  validate: boolean
+  /** What was entered is on its way. */
+  working: boolean
+}
+
+type NameOf<Values> = keyof Values & string
+
+/** Handlers are made once for each name, so that no field is drawn again for a new one. */
+type Handlers<Values> = {
+  createChange: <Name extends NameOf<Values>>(name: Name) => (value: Values[Name]) => void
+  createToggle: (name: NameOf<Values>) => () => void
+  /** For the return key of the field before: moves the keyboard to this one. */
+  createFocus: (name: NameOf<Values>) => () => void
+  handleReset: () => void
+  handleSubmit: () => void
+  handleSuccess: (result?: unknown) => void
+}
+
+/** What the form's component gets. */
+export type FormProps<Values> = Values & Status & Handlers<Values>
+
+/** Whoever carries out a submission says how it ended. After a refusal everything stands as it was entered. */
+export type Submission<Values> = Values & {
+  onSuccess: (result?: unknown) => void
+  onReject: () => void
+}
+
+export type FormOwnerProps<Values> = {
+  /** Values that the owner keeps, and changes on `onChange`. */
+  fields?: Partial<Values>
+  onChange?: (change: { name: NameOf<Values>; value: unknown }) => void
+  onSubmit?: (submission: Submission<Values>) => void
+  onInvalid?: () => void
+  onReset?: () => void
+  /** Without it, a success empties the form. */
+  onSuccess?: (result: unknown) => void
+}
+
+type Initial<Values, Props> = Values | ((props: Props) => Values)
+const isFunction = <Values, Props>(
+  initial: Initial<Values, Props>,
+): initial is (props: Props) => Values => typeof initial === 'function'
+
+const resting: Status = { focusField: null, validate: false, working: false }
+
+const isMissing = (value: unknown, name: string) =>
+  name === 'email' ? !isEmail(value) : value === '' || value === null || value === undefined
+
+/** Gives a component the values of its fields, and what changes, checks and submits them. */
+export function createForm<Own extends object, Values extends object>(
+  View: ComponentType<Own & FormProps<Values>>,
+  initial: Initial<Values, Own>,
+  required: readonly NameOf<Values>[] = [],
+  isInvalid: (value: unknown, name: string, values: Values) => boolean = isMissing,
+) {
+  type Props = Own & FormOwnerProps<Values>
+
+  return class Form extends Component<Props, Status & { values: Values }> {
+    first = { ...resting, values: isFunction(initial) ? initial(this.props) : initial }
+    override state = this.first
+
+    getValues = (): Values => ({ ...this.state.values, ...this.props.fields })
+
+    change(name: NameOf<Values>, value: unknown) {
+      const { onChange } = this.props
+      if (onChange) onChange({ name, value })
+      else this.setState(({ values }) => ({ values: { ...values, [name]: value } }))
+    }
+
+    isValid() {
+      const values = this.getValues()
+      const { email, password }: { email?: unknown; password?: unknown } = values
+      return (
+        (email === undefined || isEmail(email)) &&
+        (password === undefined || isPassword(password)) &&
+        !required.some((name) => isInvalid(values[name], name, values))
+      )
+    }
+
+    handleRejection = () => this.setState({ validate: true, working: false })
+
+    handlers: Handlers<Values> = {
+      createChange: memoize((name) => (value) => this.change(name, value)),
+
+      createToggle: memoize((name) => () => this.change(name, !this.getValues()[name])),
+
+      createFocus: memoize((name) => () => {
+        const focus = () => this.setState({ focusField: name })
+        // Asked for once more, after the person went to another field by hand.
+        if (this.state.focusField === name) this.setState({ focusField: null }, focus)
+        else focus()
+      }),
+
+      handleSubmit: () => {
+        const { onSubmit, onInvalid } = this.props
+        if (!this.isValid()) {
+          this.setState({ focusField: null, validate: true })
+          onInvalid?.()
+        } else if (onSubmit && !this.state.working) {
+          this.setState({ focusField: null, working: true })
+          const { handleSuccess: onSuccess } = this.handlers
+          onSubmit({ ...this.getValues(), onSuccess, onReject: this.handleRejection })
+        }
+      },
+
+      handleSuccess: (result) => {
+        const { onSuccess } = this.props
+        if (onSuccess) onSuccess(result)
+        else this.setState(this.first)
+      },
+
+      handleReset: () => {
+        const { onReset } = this.props
+        if (onReset) onReset()
+        else this.setState(this.first)
+      },
+    }
+
+    override render() {
+      const { values: _, ...status } = this.state
+      return <View {...this.props} {...this.getValues()} {...status} {...this.handlers} />
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+/** A pause in typing after which it is worth asking. */
+const PAUSE = 250
+
+/** What `find` gives for the text, once the person stops typing. */
+export function useSuggestions<Item>(
+  text: string | null,
+  find: (text: string) => Promise<readonly Item[]>,
+): readonly Item[] {
+  const [suggestions, setSuggestions] = useState<readonly Item[]>([])
+  const ask = useEffectEvent(find)
+
+  useEffect(() => {
+    if (!text?.trim()) return setSuggestions([])
+    let isCurrent = true
+    const timer = setTimeout(async () => {
+      const found = await ask(text)
+      if (isCurrent) setSuggestions(found)
+    }, PAUSE)
+    return () => {
+      isCurrent = false
+      clearTimeout(timer)
+    }
+  }, [text])
+
+  return suggestions
+}
