@@ -4,6 +4,7 @@ import type { ScreenName } from './routes'
 import { atOnce, later, type ScreenCode } from './screen'
 
 const placeholder = later(() => import('./Placeholder'))
+const login = later(() => import('../../users/LoginScreen'))
 
 /** What each route shows. Home ships with the app; the code of other screens comes when they open. */
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
@@ -12,10 +13,10 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   CommunityHub: placeholder,
   Upload: placeholder,
   Explore: placeholder,
-  Me: placeholder,
-  Signup: placeholder,
-  SignupEmail: placeholder,
-  Login: placeholder,
+  Me: later(() => import('../../users/MeScreen')),
+  Signup: login,
+  SignupEmail: login,
+  Login: login,
   SettingsMain: placeholder,
   EditMe: placeholder,
   Blog: placeholder,
