@@ -86,9 +86,11 @@ function OpenSheet({
         {backdrop !== undefined && (
           <Animated.View
             exiting={isOpen ? leaving.backdrop : undefined}
-            style={[StyleSheet.absoluteFill, motion.backdropStyle]}
+            style={StyleSheet.absoluteFill}
           >
-            <Backdrop onPress={close}>{backdrop}</Backdrop>
+            <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
+              <Backdrop onPress={close}>{backdrop}</Backdrop>
+            </Animated.View>
           </Animated.View>
         )}
         <GestureDetector gesture={pan}>

@@ -1,0 +1,126 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
+import { ModalView } from '../../app/ui/modals/ModalView'
+import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/ScrollableModal'
+
+beforeEach(() => jest.useFakeTimers())
+
+const settle = (ms = 2000) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+async function openSheet({ backdrop = true } = {}) {
+  const onClose = jest.fn()
+  const draw = (isOpen: boolean) => (
+    <ModalView isOpen={isOpen} backdrop={backdrop} onClose={onClose}>
+      <Text>Content</Text>
+    </ModalView>
+  )
+  const { rerender, unmount } = render(draw(true))
+  // The window, and the sheet at its foot.
+  const layouts = screen.UNSAFE_root.findAll(
+    ({ type, props }) => typeof type === 'string' && 'onLayout' in props,
+  )
+  const event = { nativeEvent: { layout: { y: 400, height: 800 } }, persist() {} }
+  for (const view of layouts) fireEvent(view, 'layout', event)
+  await settle()
+  return { onClose, unmount, setOpen: (isOpen: boolean) => rerender(draw(isOpen)) }
+}
+type Sheet = Awaited<ReturnType<typeof openSheet>>
+
+const isShown = () => screen.queryByText('Content') !== null
+const goBack = () => act(() => void askBackListeners())
+
+test.each([
+  { by: 'its owner', close: ({ setOpen }: Sheet) => setOpen(false) },
+  { by: 'a touch beside it', close: () => fireEvent.press(screen.getByLabelText('Close')) },
+  { by: 'a step back', close: goBack },
+])('a sheet closed by $by reports it once, when it is gone', async ({ close }) => {
+  const sheet = await openSheet()
+  close(sheet)
+  expect(isShown()).toBe(true)
+  expect(sheet.onClose).not.toHaveBeenCalled()
+
+  await settle()
+  expect(isShown()).toBe(false)
+  sheet.setOpen(false)
+  await settle()
+  expect(sheet.onClose).toHaveBeenCalledTimes(1)
+  expect(hasBackListener()).toBe(false)
+})
+
+test('a sheet closed by hand stays closed until its owner opens it anew', async () => {
+  const { setOpen } = await openSheet()
+  goBack()
+  await settle()
+  setOpen(true)
+  expect(isShown()).toBe(false)
+
+  setOpen(false)
+  setOpen(true)
+  expect(isShown()).toBe(true)
+})
+
+test('a sheet that is opened again while it closes has not closed', async () => {
+  const { setOpen, onClose } = await openSheet()
+  setOpen(false)
+  await settle(50)
+  setOpen(true)
+  await settle()
+  expect(isShown()).toBe(true)
+  expect(onClose).not.toHaveBeenCalled()
+})
+
+test('a sheet without a backdrop leaves steps back to others', async () => {
+  await openSheet({ backdrop: false })
+  expect(hasBackListener()).toBe(false)
+  expect(screen.queryByLabelText('Close')).toBeNull()
+})
+
+test('a sheet that is removed while open leaves nothing behind', async () => {
+  const { unmount, onClose } = await openSheet()
+  unmount()
+  await settle()
+  expect(hasBackListener()).toBe(false)
+  expect(onClose).not.toHaveBeenCalled()
+})
+
+describe('the content of a scrolling sheet', () => {
+  const open = () => {
+    const scroller = { scrollTo: jest.fn() }
+    let content: ScrollableContent | undefined
+    render(
+      <ScrollableModal
+        isOpen
+        render={(given) => {
+          content = given
+          return null
+        }}
+      />,
+    )
+    if (!content) throw new Error('The sheet draws nothing.')
+    const { setScrollRef, onContentSizeChange, onScroll } = content
+    setScrollRef(scroller)
+    return {
+      ...scroller,
+      resize: (height: number) => onContentSizeChange(390, height),
+      // @ts-expect-error: only this much of the event is read.
+      scroll: (y: number) => onScroll({ nativeEvent: { contentOffset: { y } } }),
+    }
+  }
+
+  test.each([
+    { when: 'it jumps while it grows', from: 800, to: 1400, seen: [0], isPutBack: true },
+    { when: 'it grows', from: 800, to: 1400, seen: [], isPutBack: true },
+    { when: 'someone scrolls on', from: 800, to: 1400, seen: [320], isPutBack: false },
+    { when: 'it shrinks', from: 1400, to: 800, seen: [], isPutBack: false },
+    { when: 'it comes in', from: 0, to: 800, seen: [], isPutBack: false },
+  ])('is put back when $when: $isPutBack', async ({ from, to, seen, isPutBack }) => {
+    const { resize, scroll, scrollTo } = open()
+    if (from) resize(from)
+    scroll(300)
+    resize(to)
+    for (const y of seen) scroll(y)
+    await settle()
+    expect(scrollTo.mock.calls).toEqual(isPutBack ? [[{ y: 300, animated: false }]] : [])
+  })
+})
