@@ -18,6 +18,8 @@ const node = {
 }
 
 module.exports = {
+  // A slow machine is no failure.
+  testTimeout: 30_000,
   projects: [
     // Plain node: state, streams, formats, the local back end.
     {

@@ -1,0 +1,49 @@
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { serve } from '../../backend/main'
+import type { Settings } from '../../backend/settings'
+
+/** The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test. */
+export function startBrowser(settings?: Partial<Settings>) {
+  let server: Server
+  let browser: Browser
+  const faults: string[] = []
+
+  beforeAll(async () => {
+    server = await serve('dist/test', 0, { review: 0, ...settings })
+    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] })
+  })
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()))
+    await control('reset')
+    expect(faults.splice(0)).toEqual([])
+  })
+  afterAll(async () => {
+    await browser.close()
+    server.close()
+  })
+
+  const origin = () => `http://localhost:${(server.address() as AddressInfo).port}`
+
+  /** Tells the service to play a part, such as maintenance. */
+  const control = (call: string, body: object = {}) =>
+    fetch(`${origin()}/stand-in/${call}`, { method: 'POST', body: JSON.stringify(body) })
+
+  /** A new visitor at this address. */
+  async function open(path = '/', options: BrowserContextOptions = {}): Promise<Page> {
+    const context = await browser.newContext({
+      baseURL: origin(),
+      viewport: { width: 390, height: 844 },
+      locale: 'en-US',
+      ...options,
+    })
+    context.setDefaultTimeout(15_000)
+    const page = await context.newPage()
+    page.on('pageerror', (fault) => faults.push(String(fault.stack)))
+    await page.goto(path)
+    return page
+  }
+
+  return { open, control, origin }
+}

@@ -1,0 +1,37 @@
+import { startBrowser } from './open'
+
+const { open, control, origin } = startBrowser()
+const shows = (page: Awaited<ReturnType<typeof open>>, name: string) =>
+  page.getByRole('tab', { name, selected: true }).waitFor()
+
+test('the app opens on Home, and the tabs, the address and the back button go together', async () => {
+  const page = await open()
+  await shows(page, 'Home')
+
+  await page.getByRole('tab', { name: 'Explore' }).click()
+  await page.waitForURL('/discover')
+  await page.reload()
+  await shows(page, 'Explore')
+
+  await page.goBack()
+  await shows(page, 'Home')
+  expect(page.url()).toBe(`${origin()}/`)
+})
+
+test('a page for members asks a visitor to sign up', async () => {
+  const page = await open('/me')
+  await page.waitForURL('/signup')
+  await page.goBack()
+  await shows(page, 'Home')
+})
+
+test('texts follow the language of the browser', async () => {
+  const page = await open('/', { locale: 'de-DE' })
+  await page.getByRole('tab', { name: 'Entdecken' }).waitFor()
+})
+
+test('maintenance keeps the app closed', async () => {
+  await control('maintenance', { on: true })
+  const page = await open('/discover')
+  await page.getByText('spring cleaning').waitFor()
+})
