@@ -111,6 +111,7 @@ export type Texts = {
   'common.terms_3': never
   'common.terms_4': never
   'common.terms_condition': never
+  'common.trending': never
   'common.twitter': never
   'common.upload': never
   'common.upload_one': 'count'
@@ -238,6 +239,7 @@ export type Texts = {
   'home.following_media.login_action': never
   'home.following_media.login_title': never
   'home.following_media.none': never
+  'home.trending_media.none': never
   'home.welcome.action': never
   'home.welcome.info_p1': never
   'home.welcome.info_p2': never
@@ -279,6 +281,7 @@ export type Texts = {
   'media.iso': never
   'media.license': never
   'media.license_info': never
+  'media.like': never
   'media.more_info': never
   'media.more_like_this': never
   'media.photo_information': never
