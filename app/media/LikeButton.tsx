@@ -21,7 +21,7 @@ export function LikeButton({ liked, onPress, color = iconColor, size = iconSize,
   }
   return (
     <Button
-      accessibilityLabel={t('common.likes')}
+      accessibilityLabel={t('media.like')}
       aria-pressed={liked}
       hitSlop={8}
       onPress={handlePress}

@@ -3,9 +3,9 @@ import { getFeatureVideoPlayback } from '../core/config'
 import { useIsFocused } from '../core/navigation/focus'
 import type { MediaRecord } from '../state/mediaRecord'
 import { Picture } from '../ui/Picture'
+import { Clip } from './Clip'
 import { fitPicture } from './fitPicture'
 import { useIsInView } from './inView'
-import { Preview } from './Preview'
 
 type Props = {
   id: Id
@@ -25,17 +25,18 @@ export function MediumPicture({ id, media, width, isCellularConnection }: Props)
   return (
     <>
       <Picture uri={uri} label={title} />
-      {video && !isCellularConnection && <Clip id={id} video={video} poster={uri} />}
+      {video && !isCellularConnection && <Preview id={id} video={video} poster={uri} />}
     </>
   )
 }
 
-type ClipProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }
+type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }
 
-function Clip({ id, video, poster }: ClipProps) {
+/** A paused clip is a picture alone: a player would cost too much. */
+function Preview({ id, video, poster }: PreviewProps) {
   const isInView = useIsInView(id)
   const isFocused = useIsFocused()
   const uri = video.preview_src || video.src
   if (!uri || !isInView || !isFocused || !getFeatureVideoPlayback()) return null
-  return <Preview uri={uri} poster={poster} />
+  return <Clip uri={uri} poster={poster} />
 }

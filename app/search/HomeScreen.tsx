@@ -1,11 +1,57 @@
-import { View } from 'react-native'
+import { useContext, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { isLandscape } from '../state/window'
 import { homeHeaderHeight, homeLayout } from '../ui/layouts/home'
+import { lend } from '../ui/lend'
+import { MovingView } from '../ui/scrolling/MovingView'
+import { useMapped } from '../ui/scrolling/moving'
+import { TabScrollContext } from '../ui/scrolling/TabScroll'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+import { useToggle } from '../ui/toggles/useToggle'
+import { Filter } from './Filter'
+import { FollowingMedia } from './FollowingMedia'
+import { HomeHeader } from './HomeHeader'
 import { TrendingMedia } from './TrendingMedia'
 
+const WelcomeDialog = lend(() => import('./WelcomeDialog'), 'WelcomeDialog')
+
+const tabs = { trending: TrendingMedia, following: FollowingMedia }
+type TabKey = keyof typeof tabs
+const keys: readonly TabKey[] = ['trending', 'following']
+
+/** The first screen: two feeds below a header that makes room for them. */
 export default function HomeScreen() {
+  const [active, setActive] = useState<TabKey>('trending')
+  const isWide = useSelector(isLandscape)
+  const { isTablet } = useWindow()
+  const welcome = useToggle('welcome')
+  const { clampedScroll, collapserOpacity, onScroll } = useContext(TabScrollContext)
+
+  const height = homeHeaderHeight - (isWide ? units.size.statusBar : 0)
+  const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
+  const marginTop = isTablet ? units.defaultGrid.tablet.marginTop : units.spacing
+
+  const Feed = tabs[active]
   return (
     <View style={homeLayout.container}>
-      <TrendingMedia style={{ paddingTop: homeHeaderHeight }} />
+      <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
+      <Feed style={{ paddingTop: height + marginTop }} onScroll={onScroll} />
+      {welcome.isOpen && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
+      <MovingView
+        translateY={translateY}
+        opacity={collapserOpacity}
+        style={[homeLayout.filters, { height }]}
+      >
+        {!isWide && <View style={styles.statusBar} />}
+        <HomeHeader />
+        <Filter active={active} filters={keys} setFilter={setActive} />
+      </MovingView>
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  statusBar: { height: units.size.statusBar + units.spacing },
+})

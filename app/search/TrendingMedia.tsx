@@ -1,5 +1,24 @@
+import type { ComponentProps } from 'react'
+import { useTranslation } from '../core/translation'
 import { DefaultMediaGrid } from '../media/grids'
 import { connectCuratedMedia } from './curatedMedia'
+import { EmptyFeed } from './EmptyFeed'
+
+type Props = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
 
 /** What the editors chose. */
-export const TrendingMedia = connectCuratedMedia(DefaultMediaGrid)
+export const TrendingMedia = connectCuratedMedia(({ loadMore, ...props }: Props) => {
+  const t = useTranslation()
+  return (
+    <DefaultMediaGrid
+      {...props}
+      empty={
+        <EmptyFeed
+          icon="ios-images"
+          text={t('home.trending_media.none')}
+          onRetry={() => loadMore()}
+        />
+      }
+    />
+  )
+})

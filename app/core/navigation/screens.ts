@@ -1,5 +1,5 @@
+import HomeScreen from '../../search/HomeScreen'
 import SplashScreen from '../start/SplashScreen'
-import Placeholder from './Placeholder'
 import type { ScreenName } from './routes'
 import { atOnce, later, type ScreenCode } from './screen'
 
@@ -9,7 +9,7 @@ const login = later(() => import('../../users/LoginScreen'))
 /** What each route shows. Home ships with the app; the code of other screens comes when they open. */
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Splash: atOnce(SplashScreen),
-  Home: atOnce(Placeholder),
+  Home: atOnce(HomeScreen),
   CommunityHub: placeholder,
   Upload: placeholder,
   Explore: placeholder,
@@ -25,7 +25,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Downloads: placeholder,
   FeaturedUploads: placeholder,
   Likes: placeholder,
-  Media: placeholder,
+  Media: later(() => import('../../media/MediaScreen')),
   MeetupEvent: placeholder,
   MeetupTicketScan: placeholder,
   Notifications: placeholder,

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../core/translation'
+import { EmptyGrid } from '../media/EmptyGrid'
+import { TextButton } from '../ui/buttons/TextButton'
+import type { IconName } from '../ui/Icon'
+import { units } from '../ui/theme/units'
+
+type Props = { icon: IconName; text: string; onRetry: () => void }
+
+/** A feed without media: nothing may have come yet, or the service may have failed. */
+export function EmptyFeed({ icon, text, onRetry }: Props) {
+  const t = useTranslation()
+  return (
+    <EmptyGrid icon={icon} text={text}>
+      <TextButton
+        variant="outline"
+        label={t('navigation.try_again')}
+        wrapStyle={styles.button}
+        onPress={onRetry}
+      />
+    </EmptyGrid>
+  )
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 3 * units.spacing } })

@@ -1,0 +1,89 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../core/translation'
+import { DefaultMediaGrid } from '../media/grids'
+import { LinkButton } from '../ui/buttons/LinkButton'
+import { DataLoader } from '../ui/DataLoader'
+import { Icon } from '../ui/Icon'
+import { SignedIn } from '../ui/SignedIn'
+import { centered } from '../ui/theme/centered'
+import { colors } from '../ui/theme/colors'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { EmptyFeed } from './EmptyFeed'
+import { connectFollowingMedia, connectLoad } from './followingMedia'
+
+type GridProps = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
+
+const Grid = connectFollowingMedia(({ loadMore, ...props }: GridProps) => {
+  const t = useTranslation()
+  return (
+    <DefaultMediaGrid
+      {...props}
+      empty={
+        <EmptyFeed
+          icon="ios-contacts"
+          text={t('home.following_media.none')}
+          onRetry={() => loadMore()}
+        />
+      }
+    />
+  )
+})
+
+const Loader = connectLoad(DataLoader<{ page?: number; children?: ReactNode }>)
+
+type Props = Pick<GridProps, 'style' | 'onScroll'> & { header?: ReactNode }
+
+/** What is new from the people whom one follows. */
+export const FollowingMedia = ({ header, ...props }: Props) => (
+  <SignedIn>
+    {(isSignedIn) =>
+      isSignedIn ? (
+        <Loader>
+          <Grid {...props} />
+        </Loader>
+      ) : (
+        <ScrollView contentContainerStyle={[styles.invitation, props.style]}>
+          {header}
+          <Invitation />
+        </ScrollView>
+      )
+    }
+  </SignedIn>
+)
+
+function Invitation() {
+  const t = useTranslation()
+  return (
+    <>
+      <View style={styles.disc}>
+        <Icon name="userFilled" size={30} color={colors.white} />
+      </View>
+      <Text style={styles.title}>{t('home.following_media.login_title')}</Text>
+      <LinkButton
+        asButton
+        variant="primary"
+        label={t('home.following_media.login_action')}
+        route="Auth"
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  invitation: { ...centered, flexGrow: 1, padding: units.modalPadding },
+  disc: {
+    ...centered,
+    width: 55,
+    height: 55,
+    borderRadius: units.borderRadiusMax,
+    backgroundColor: colors.black,
+  },
+  title: {
+    ...font.bodyM,
+    color: colors.textMain,
+    marginVertical: 3 * units.spacing,
+    textAlign: 'center',
+  },
+})
