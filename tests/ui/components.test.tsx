@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { BehaviorSubject } from 'rxjs'
+import { ScreenBoundary } from '../../app/core/navigation/ScreenBoundary'
+import { lend } from '../../app/ui/lend'
+import { ProgressBar } from '../../app/ui/ProgressBar'
+
+const Card = () => <Text>Here it is</Text>
+
+test('a lent component comes when it is drawn, and again after its code did not arrive', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
+  load.mockResolvedValue({ Card })
+  const LentCard = lend<{ Card: typeof Card }, 'Card'>(load, 'Card')
+  expect(load).not.toHaveBeenCalled()
+
+  render(
+    <ScreenBoundary>
+      <LentCard />
+    </ScreenBoundary>,
+  )
+  fireEvent.press(await screen.findByText('Try again'))
+  expect(await screen.findByText('Here it is')).toBeTruthy()
+})
+
+test.each([
+  { value: 0, label: 'Starting download…' },
+  { value: 1.5, label: '1% downloaded' },
+  { value: 42.7, label: '42% downloaded' },
+  { value: 100, label: 'Saved' },
+])('a transfer at $value per cent says "$label"', ({ value, label }) => {
+  const progress = new BehaviorSubject(5)
+  render(<ProgressBar progress={progress} showSpinner={false} />)
+  act(() => progress.next(value))
+  expect(screen.getByText(label)).toBeTruthy()
+})
