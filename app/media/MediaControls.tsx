@@ -10,6 +10,7 @@ import { IconButton } from '../ui/buttons/IconButton'
 import { TextButton } from '../ui/buttons/TextButton'
 import { colors } from '../ui/theme/colors'
 import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
 import FollowToggler from '../users/FollowToggler'
 import UserBadge from '../users/UserBadge'
 import { LikeButton } from './LikeButton'
@@ -31,6 +32,7 @@ export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeat
 export function MediaControls(props: MediaControlsProps) {
   const { id, media, currentUserId, isOwnMedia, onLike, onShare, onAction } = props
   const t = useTranslation()
+  const { isTablet } = useWindow()
   const kind = media.video ? 'video' : 'photo'
   const author = media.user ?? undefined
 
@@ -48,56 +50,72 @@ export function MediaControls(props: MediaControlsProps) {
     if (media.donate_url) openWebPage(media.donate_url)
   }
 
+  const person = <UserBadge id={author} viewMode="media" style={isTablet && styles.person} />
+  const buttons = (
+    <View style={styles.buttons}>
+      {author && !isOwnMedia && (
+        <FollowToggler
+          id={author}
+          mediaId={id}
+          referral={kind}
+          variant="darkGrey"
+          variantActive="darkGrey"
+          style={!isTablet && styles.filling}
+          wrapStyle={!isTablet && styles.follow}
+        />
+      )}
+      {canAcceptDonations(media) && (
+        <TextButton
+          size="small"
+          variant="outline"
+          allowFontScaling={false}
+          labelAdjustFontSizeToFit
+          label={t('common.donate')}
+          labelStyle={styles.label}
+          style={[styles.donate, !isTablet && styles.filling]}
+          wrapStyle={!isTablet && styles.donateWrap}
+          onPress={handleDonate}
+        />
+      )}
+    </View>
+  )
+  const actions = (
+    <View style={styles.actions}>
+      <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
+      <IconButton
+        name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
+        label={t(isOwnMedia ? 'common.delete' : 'media.actions.title')}
+        size={iconSize}
+        color={iconColorLight}
+        haptic="impactLight"
+        onPress={onAction}
+      />
+      {canDownload(media) && (
+        <TextButton
+          size="small"
+          variant="primary"
+          label={t('common.download')}
+          haptic="impactLight"
+          wrapStyle={styles.last}
+          onPress={onShare}
+        />
+      )}
+    </View>
+  )
+  if (isTablet) {
+    return (
+      <View style={[styles.controls, styles.wide]}>
+        {person}
+        {buttons}
+        {actions}
+      </View>
+    )
+  }
   return (
     <View style={styles.controls}>
-      <View style={styles.actions}>
-        <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
-        <IconButton
-          name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
-          label={t(isOwnMedia ? 'common.delete' : 'media.actions.title')}
-          size={iconSize}
-          color={iconColorLight}
-          haptic="impactLight"
-          onPress={onAction}
-        />
-        {canDownload(media) && (
-          <TextButton
-            size="small"
-            variant="primary"
-            label={t('common.download')}
-            haptic="impactLight"
-            wrapStyle={styles.last}
-            onPress={onShare}
-          />
-        )}
-      </View>
-      <UserBadge id={author} viewMode="media" />
-      <View style={styles.buttons}>
-        {author && !isOwnMedia && (
-          <View style={styles.follow}>
-            <FollowToggler
-              id={author}
-              mediaId={id}
-              referral={kind}
-              variant="darkGrey"
-              variantActive="darkGrey"
-            />
-          </View>
-        )}
-        {canAcceptDonations(media) && (
-          <TextButton
-            size="small"
-            variant="outline"
-            allowFontScaling={false}
-            labelAdjustFontSizeToFit
-            label={t('common.donate')}
-            labelStyle={styles.label}
-            style={styles.donate}
-            wrapStyle={styles.donateWrap}
-            onPress={handleDonate}
-          />
-        )}
-      </View>
+      {actions}
+      {person}
+      {buttons}
     </View>
   )
 }
@@ -112,10 +130,13 @@ const styles = StyleSheet.create({
     gap: 3 * spacing,
     minHeight: controlHeight,
   },
+  wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 * spacing },
+  person: { flexGrow: 0 },
   last: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing },
   follow: { flexGrow: 1, flexBasis: 200 },
   donateWrap: { flexGrow: 1, flexBasis: 100 },
-  donate: { width: '100%', borderColor: colors.neutral900 },
+  filling: { width: '100%' },
+  donate: { borderColor: colors.neutral900 },
   label: { color: colors.white },
 })

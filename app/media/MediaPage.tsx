@@ -15,6 +15,7 @@ import { MovingView } from '../ui/scrolling/MovingView'
 import { useMapped } from '../ui/scrolling/moving'
 import { useCollapser } from '../ui/scrolling/useCollapser'
 import { colors } from '../ui/theme/colors'
+import { getWindow } from '../ui/theme/device'
 import { units } from '../ui/theme/units'
 import { CondensedControls } from './CondensedControls'
 import { LargeMedia } from './LargeMedia'
@@ -126,7 +127,7 @@ export default connectMedia(MediaPage)
 /** As wide as the window, but never so high that header and controls have no room beside it. */
 function getHeight(media: MediaRecord, window: { width: number; height: number }) {
   const { aspectRatio } = calculateMediaSize({ media })
-  const room = window.height - headerHeight - controlHeight
+  const room = window.height - headerHeight - controlHeight * (getWindow().isTablet ? 2 : 1)
   return Math.max(75, Math.min(window.width * aspectRatio, room))
 }
 
@@ -147,5 +148,11 @@ const styles = StyleSheet.create({
   /** A zoomed photo lies over what follows. */
   stage: { width: '100%', zIndex: 1 },
   header: { backgroundColor: colors.neutralBlack },
-  panel: { backgroundColor: colors.darkestGrey, paddingTop: 0, paddingHorizontal: 0 },
+  panel: {
+    backgroundColor: colors.darkestGrey,
+    paddingTop: 0,
+    paddingLeft: 0,
+    paddingRight: 0,
+    overflow: 'hidden',
+  },
 })

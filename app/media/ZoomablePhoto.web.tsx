@@ -58,7 +58,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 
   return (
     <div ref={frame} style={isZoomed ? zoomedFrame : frameStyle}>
-      <div style={{ ...veil, ...surroundings, opacity: isZoomed ? 1 : 0 }} />
+      <div style={{ ...veil, ...surroundings, ...(isZoomed && drawnVeil) }} />
       <div ref={photo} style={fill}>
         {preview && <img src={preview} alt="" decoding="sync" draggable={false} style={picture} />}
         <img
@@ -84,5 +84,8 @@ const zoomedFrame: CSSProperties = { ...frameStyle, touchAction: 'none', cursor:
 const veil: CSSProperties = {
   position: 'absolute',
   background: 'black',
+  opacity: 0,
+  pointerEvents: 'none',
   transition: 'opacity 200ms',
 }
+const drawnVeil: CSSProperties = { opacity: 1, pointerEvents: 'auto' }

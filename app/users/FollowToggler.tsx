@@ -30,6 +30,7 @@ type Props = {
   iconColor?: string
   iconColorActive?: string
   style?: StyleProp<ViewStyle>
+  wrapStyle?: StyleProp<ViewStyle>
 }
 
 /** Follows a person, or stops it. */
@@ -49,6 +50,7 @@ export function FollowToggler({
   iconColor,
   iconColorActive,
   style,
+  wrapStyle,
 }: Props) {
   const t = useTranslation()
   if (!user || !follow) return null
@@ -86,6 +88,7 @@ export function FollowToggler({
       variant={isFollowing ? variantActive : variant}
       size={size}
       style={[iconOnly && styles.sign, style]}
+      wrapStyle={wrapStyle}
       onPress={handlePress}
     />
   )
