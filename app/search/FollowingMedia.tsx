@@ -10,8 +10,8 @@ import { centered } from '../ui/theme/centered'
 import { colors } from '../ui/theme/colors'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
+import { connectFollowingMedia, connectLoad } from './connectFollowingMedia'
 import { EmptyFeed } from './EmptyFeed'
-import { connectFollowingMedia, connectLoad } from './followingMedia'
 
 type GridProps = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { useTranslation } from '../core/translation'
 import { DefaultMediaGrid } from '../media/grids'
-import { connectCuratedMedia } from './curatedMedia'
+import { connectCuratedMedia } from './connectCuratedMedia'
 import { EmptyFeed } from './EmptyFeed'
 
 type Props = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
