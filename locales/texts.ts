@@ -391,6 +391,12 @@ export type Texts = {
   'posts.nav.create_post': never
   'posts.not_found': never
   'posts.pinned': never
+  'reactions.types.emotional.description': never
+  'reactions.types.emotional.empty': never
+  'reactions.types.stylistic.description': never
+  'reactions.types.stylistic.empty': never
+  'reactions.types.technical.description': never
+  'reactions.types.technical.empty': never
   'search.apply_filters': never
   'search.button': never
   'search.color_all': never
