@@ -47,8 +47,11 @@ async function step(name, work) {
 
 function tests(name, projects, prepare = () => ({})) {
   const report = join(reports, `${projects.join('-')}.json`)
-  const jest = ['jest', '--json', `--outputFile=${report}`, '--selectProjects', ...projects]
-  return step(name, async () => output('npx', jest, await prepare())).finally(() => {
+  // A timer that outlives its test must not keep the run from ending.
+  const jest = ['jest', '--forceExit', '--json', `--outputFile=${report}`]
+  return step(name, async () =>
+    output('npx', [...jest, '--selectProjects', ...projects], await prepare()),
+  ).finally(() => {
     if (!existsSync(report)) return
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
       readFileSync(report, 'utf8'),
