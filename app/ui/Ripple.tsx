@@ -7,7 +7,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { RippleCircle } from './RippleCircle'
 import { colors } from './theme/colors'
 
 type Props = Omit<PressableProps, 'style' | 'children'> & {
@@ -46,14 +46,15 @@ export function Ripple({
     >
       {children}
       {touch.count > 0 && (
-        <Animated.View
+        <RippleCircle
           key={touch.count}
-          pointerEvents="none"
-          style={[
-            styles.circle,
-            { left: touch.left, top: touch.top, backgroundColor: rippleColor },
-            rippleFades ? [styles.fading, spread] : spread,
-          ]}
+          style={{
+            ...circle,
+            left: touch.left,
+            top: touch.top,
+            backgroundColor: rippleColor,
+            opacity: rippleFades ? 0 : 0.3,
+          }}
         />
       )}
     </Pressable>
@@ -62,20 +63,11 @@ export function Ripple({
 
 const RADIUS = 200
 
-const spread = {
-  animationName: { from: { opacity: 0.3, transform: [{ scale: 0 }] } },
-  animationDuration: 400,
-  animationTimingFunction: 'ease-out',
+const circle = {
+  position: 'absolute',
+  width: 2 * RADIUS,
+  height: 2 * RADIUS,
+  borderRadius: RADIUS,
 } as const
 
-const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
-  circle: {
-    position: 'absolute',
-    width: 2 * RADIUS,
-    height: 2 * RADIUS,
-    borderRadius: RADIUS,
-    opacity: 0.3,
-  },
-  fading: { opacity: 0 },
-})
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } })

@@ -2,3 +2,9 @@ require('react-native-reanimated').setUpTests()
 
 // Fonts are there at once: no test waits for the icons that are glyphs.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))
+
+// There is no player in tests.
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  useVideoPlayer: () => ({ play() {}, pause() {} }),
+}))

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux'
 import { isLandscape } from '../../state/window'
 import { CheckButton } from '../../ui/buttons/CheckButton'
 import { TextButton } from '../../ui/buttons/TextButton'
-import { ModalView } from '../../ui/modals/ModalView'
 import { checkStyles } from '../../ui/theme/checks'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
@@ -11,6 +10,7 @@ import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { useToggle } from '../../ui/toggles/useToggle'
 import { useTranslation } from '../translation'
+import { PromptSheet } from './PromptSheet'
 import { PromptText } from './PromptText'
 import { useMobileDataWarning } from './useMobileDataWarning'
 
@@ -30,7 +30,7 @@ export function MobileDataWarning() {
     ? { width: shorter - 20, height: '90%' as const, bottom: 5 }
     : { height: HEIGHT, bottom: bottomInset + 40 }
   return (
-    <ModalView isOpen={isOpen} onClose={onClose} style={[styles.box, box]}>
+    <PromptSheet isOpen={isOpen} onClose={onClose} style={[styles.box, box]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <PromptText
           icon={isAndroid ? 'md-wifi' : 'ios-wifi'}
@@ -66,7 +66,7 @@ export function MobileDataWarning() {
           />
         </View>
       </ScrollView>
-    </ModalView>
+    </PromptSheet>
   )
 }
 

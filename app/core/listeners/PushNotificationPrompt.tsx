@@ -1,9 +1,9 @@
 import { Platform, StyleSheet, View } from 'react-native'
 import { TextButton } from '../../ui/buttons/TextButton'
-import { ModalView } from '../../ui/modals/ModalView'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { useTranslation } from '../translation'
+import { PromptSheet } from './PromptSheet'
 import { PromptText } from './PromptText'
 
 const isAndroid = Platform.OS === 'android'
@@ -23,7 +23,7 @@ export function PushNotificationPrompt({ isOpen, isLandscape, onAccept, onClose 
     paddingBottom: units.modalPaddingHorizontal,
   }
   return (
-    <ModalView isOpen={isOpen} onClose={onClose} style={box}>
+    <PromptSheet isOpen={isOpen} onClose={onClose} style={box}>
       <PromptText
         icon={isLandscape ? undefined : 'notifications'}
         title={t('user.notification_cta.title')}
@@ -42,7 +42,7 @@ export function PushNotificationPrompt({ isOpen, isLandscape, onAccept, onClose 
           onPress={onClose}
         />
       </View>
-    </ModalView>
+    </PromptSheet>
   )
 }
 

@@ -1,7 +1,6 @@
 import { useFonts } from 'expo-font'
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { Appearance } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { fonts } from '../../ui/theme/fonts'
@@ -10,6 +9,7 @@ import { configStream, waitForConfig } from '../config'
 import { Listeners } from '../listeners/Listeners'
 import { Navigator } from '../navigation/Navigator'
 import { pingWhileOffline } from '../ping'
+import { GestureRoot } from './GestureRoot'
 import { SplashView } from './SplashView'
 import { restored, store } from './start'
 
@@ -33,7 +33,7 @@ export function Root() {
 
   const app = config ? <Navigator restored={restored} /> : <SplashView />
   return (
-    <GestureHandlerRootView>
+    <GestureRoot>
       <SafeAreaProvider>
         <Provider store={store}>
           {Gallery && globalThis.location?.pathname === '/gallery' ? (
@@ -46,7 +46,7 @@ export function Root() {
           <Listeners />
         </Provider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

@@ -1,14 +1,9 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated'
 import type { AlertMessage } from '../../state/alerts'
 import type { IconName } from '../Icon'
 import { bannerStyles } from '../theme/banners'
+import { Arrival } from './Arrival'
 import { Banner } from './Banner'
 
 export type ErrorEntry = string | { text: string; image?: string; icon?: IconName }
@@ -27,9 +22,6 @@ type Props = {
   timeout?: number
 }
 
-const ABOVE = -200
-const SHOWN = 40
-
 /** The errors and alerts of a form, a screen or the app. */
 export function FormAlerts(props: Props) {
   return props.alerts?.length || props.errors?.length ? <Stack {...props} /> : null
@@ -45,8 +37,6 @@ function Stack({
   displayInline = false,
   timeout = 3000,
 }: Props) {
-  const opacity = useSharedValue(0)
-  const offset = useSharedValue(ABOVE)
   const [isShown, setIsShown] = useState(true)
   const keepsAlerts = Boolean(clearAlert)
   const keepsErrors = Boolean(clearError)
@@ -54,30 +44,23 @@ function Stack({
   // Each new list comes in anew, and has its full time, though it may hold the same texts.
   useEffect(() => {
     setIsShown(true)
-    opacity.value = withTiming(1, { duration: 350 })
-    offset.value = withSpring(SHOWN)
     if ((keepsAlerts || !alerts?.length) && (keepsErrors || !errors?.length)) return
 
-    const exit = setTimeout(() => {
-      setIsShown(false)
-      opacity.value = withTiming(0, { duration: 200 })
-      offset.value = withSpring(ABOVE)
-    }, timeout)
+    const exit = setTimeout(() => setIsShown(false), timeout)
     return () => clearTimeout(exit)
-  }, [alerts, errors, keepsAlerts, keepsErrors, timeout, opacity, offset])
+  }, [alerts, errors, keepsAlerts, keepsErrors, timeout])
 
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }))
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
   return (
-    <Animated.View
+    <Arrival
+      isShown={isShown}
+      isFloating={!displayInline}
       accessibilityElementsHidden={!isShown}
       importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
       pointerEvents={isShown ? 'box-none' : 'none'}
       style={[
         displayInline ? bannerStyles.wrapperInline : bannerStyles.wrapper,
         style,
-        !displayInline && [styles.floating, slide],
-        fade,
+        !displayInline && styles.floating,
       ]}
     >
       {errors?.map((error, index) => (
@@ -100,7 +83,7 @@ function Stack({
           onClear={clearAlert && (() => clearAlert(index))}
         />
       ))}
-    </Animated.View>
+    </Arrival>
   )
 }
 

@@ -1,0 +1,18 @@
+import { type ComponentProps, type ComponentType, useEffect, useEffectEvent, useState } from 'react'
+import type { ModalView } from '../../ui/modals/ModalView'
+
+type Props = ComponentProps<typeof ModalView>
+
+/** A sheet whose code comes when it first opens: the start of the app does without it. */
+export function PromptSheet(props: Props) {
+  const { isOpen } = props
+  const [Sheet, setSheet] = useState<ComponentType<Props>>()
+  const handleFailure = useEffectEvent(() => props.onClose?.())
+
+  useEffect(() => {
+    if (!isOpen) return
+    const code = import('../../ui/modals/ModalView')
+    code.then(({ ModalView }) => setSheet(() => ModalView)).catch(() => handleFailure())
+  }, [isOpen])
+  return Sheet ? <Sheet {...props} /> : null
+}

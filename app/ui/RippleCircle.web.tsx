@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type * as phone from './RippleCircle'
+
+/** Without the phones' animation package, which the first screen can do without. */
+export const RippleCircle = ({ style }: ComponentProps<typeof phone.RippleCircle>) => (
+  <View pointerEvents="none" style={[style, styles.spread]} />
+)
+
+const spread: ViewStyle & Readonly<Record<`animation${string}`, unknown>> = {
+  animationKeyframes: { from: { opacity: 0.3, transform: 'scale(0)' } },
+  animationDuration: '400ms',
+  animationTimingFunction: 'ease-out',
+}
+const styles = StyleSheet.create({ spread })
