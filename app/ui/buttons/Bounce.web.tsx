@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type * as phone from './Bounce'
 
 export const Bounce = ({ style, ...props }: ComponentProps<typeof phone.Bounce>) => (
-  <View {...props} style={[style, bounce]} />
+  <View {...props} style={[style, styles.bounce]} />
 )
 
 const bounce: ViewStyle & { animationKeyframes: object; animationDuration: string } = {
@@ -16,3 +16,5 @@ const bounce: ViewStyle & { animationKeyframes: object; animationDuration: strin
     '100%': { transform: 'scale(1)' },
   },
 }
+// The browser learns of keyframes only from a sheet.
+const styles = StyleSheet.create({ bounce })
