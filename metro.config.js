@@ -27,4 +27,8 @@ config.server.enhanceMiddleware = (metro) => {
     return api(req, res) || metro(req, res, next)
   }
 }
+// Modules run when something in them is first used: most of what the first script holds waits for a later moment.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+})
 module.exports = config
