@@ -3,6 +3,9 @@ import { NativeModules, Platform } from 'react-native'
 import { copySavedFile } from './savedFiles'
 import type { ShareApp, SharedFile, SharedLink, Story } from './share.types'
 
+/** Whether this device can hand on a link, a saved file, or a file straight to one app. */
+export const canShare = (_what: 'link' | 'file' | 'app'): boolean => true
+
 const load = () => import('react-native-share')
 
 /** Opens the system's sheet for a link. Where there is none the link is copied, and the result says so. */

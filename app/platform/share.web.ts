@@ -2,6 +2,12 @@ import { copyText } from './clipboard.web'
 import { getSavedFile } from './savedFiles.web'
 import type * as phone from './share'
 
+export const canShare: typeof phone.canShare = (what) => {
+  if (what === 'app' || !('share' in navigator)) return false
+  const photo = new File([], 'photo.jpeg', { type: 'image/jpeg' })
+  return what === 'link' || navigator.canShare({ files: [photo] })
+}
+
 export const share: typeof phone.share = async (link) => {
   try {
     // Not every browser has a sheet, and it opens only right after a press.
