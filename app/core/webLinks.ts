@@ -23,6 +23,9 @@ export const getMediaSlug = (id: Id, media?: MediumPage) =>
 export const getMediaLink = (id: Id, media?: MediumPage) =>
   `${site()}/${media?.video ? 'video' : 'photo'}/${encodeURIComponent(getMediaSlug(id, media))}`
 
+/** Where anyone can tell the service what is wrong with a medium. */
+export const getReportLink = (id: Id) => `${site()}/report/?slug=${encodeURIComponent(id)}`
+
 export function getUserLink({ profile_url, username, first_name, last_name, id }: Person) {
   if (profile_url) return profile_url
   const name = username || [first_name, last_name, id].filter(Boolean).join('-')
