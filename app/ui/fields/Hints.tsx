@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../core/translation'
 import { fieldStyles } from '../theme/fields'
 import { font } from '../theme/typography'
+import { units } from '../theme/units'
 
 /** What the service found wrong, by the name of the field. */
 export type FieldErrors = Readonly<Record<string, readonly string[] | undefined>>
@@ -19,7 +20,13 @@ export const InputHint = ({
   bleed = false,
   children,
 }: HintProps) => (
-  <View style={[fieldStyles.hint, solo && fieldStyles.hintWrap, bleed && fieldStyles.hintBleed]}>
+  <View
+    style={[
+      fieldStyles.hint,
+      solo && [fieldStyles.hintWrap, styles.flowing],
+      bleed && fieldStyles.hintBleed,
+    ]}
+  >
     <Text style={[font.bodyS, fieldStyles.hintText, isError && fieldStyles.hintError]}>
       {children}
     </Text>
@@ -40,7 +47,7 @@ type Props = {
 
 /** The lines under a field: of all that could be said, the most pressing. */
 export const Hints = ({ id, ...props }: Props) => (
-  <View id={id} aria-live="polite">
+  <View id={id} aria-live="polite" style={styles.lines}>
     <HintLines {...props} />
   </View>
 )
@@ -57,7 +64,7 @@ function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id
   }
   return (
     errors && (
-      <View style={fieldStyles.hintWrap}>
+      <View style={styles.list}>
         {errors.map((message) => (
           <InputHint key={message} isError bleed={bleed}>
             {nameField(message, label)}
@@ -73,3 +80,11 @@ function nameField(message: string, label: ReactNode) {
   if (typeof label !== 'string' || !label) return message
   return message.toLowerCase().includes(label.toLowerCase()) ? message : `${label}: ${message}`
 }
+
+const styles = StyleSheet.create({
+  /** In line with the text in the field. */
+  lines: { paddingHorizontal: 2 * units.spacing },
+  /** Long lines push away what follows. */
+  flowing: { top: 0 },
+  list: { alignItems: 'flex-end' },
+})

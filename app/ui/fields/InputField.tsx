@@ -1,6 +1,7 @@
 import { type ReactNode, useId, useState } from 'react'
 import {
   type StyleProp,
+  StyleSheet,
   Text,
   TextInput,
   type TextInputKeyPressEvent,
@@ -75,6 +76,9 @@ export type InputFieldProps = Handed & {
   children?: ReactNode
 }
 
+/** How many lines show of a longer text. */
+const LINES = 4
+
 /** A field for text, with its label above and what there is to say about it below. */
 export function InputField({
   name,
@@ -93,6 +97,7 @@ export function InputField({
   errors,
   hint,
   maxLength = 0,
+  multiline = false,
   type,
   disabled = false,
   showCancel = false,
@@ -121,6 +126,7 @@ export function InputField({
   const looksBlank = isEmpty && !displayBlankLabel
   const shownLabel =
     typeof label === 'string' && label && optional ? t('fields.optional', { label }) : label
+  const hasLabel = Boolean(shownLabel) && !(underlined && hasIcon)
   const labelText = typeof shownLabel === 'string' ? shownLabel : undefined
 
   const handleFocus = () => {
@@ -154,16 +160,17 @@ export function InputField({
           fieldStyles.base,
           bleed && fieldStyles.baseBleed,
           darkMode && fieldStyles.baseDarkMode,
-          (hint !== undefined || isWrong) && fieldStyles.withHint,
-          looksBlank && fieldStyles.isBlank,
+          // Room for the label is there before it shows: typing must not move the page.
+          !hasLabel && fieldStyles.isBlank,
           isFocused && !bleed && (darkMode ? fieldStyles.isFocusedDarkMode : fieldStyles.isFocused),
           disabled && fieldStyles.isDisabled,
           isWrong && fieldStyles.isInvalid,
           underlined && fieldStyles.baseUnderlined,
+          multiline && styles.tall,
           style,
         ]}
       >
-        {shownLabel && !(underlined && hasIcon) && (
+        {hasLabel && (
           <View
             style={[
               fieldStyles.label,
@@ -186,6 +193,7 @@ export function InputField({
             fieldStyles.inputWrap,
             fieldStyles.inputWrapInner,
             looksBlank && !isWrong && fieldStyles.isBlankInputWrap,
+            multiline && styles.tall,
           ]}
         >
           <TextInput
@@ -208,24 +216,26 @@ export function InputField({
             editable={!disabled}
             keyboardType={type}
             maxLength={maxLength || undefined}
-            style={[fieldStyles.input, inputStyle]}
+            multiline={multiline}
+            numberOfLines={multiline ? LINES : undefined}
+            style={[fieldStyles.input, multiline && styles.lines, noOutline, inputStyle]}
           />
           {showCancel && !hasIcon && !isEmpty && (
             <ClearButton isFieldFocused={isFocused} onPress={handleClear} />
           )}
-          {inner ?? (icon && <Icon name={icon} size={units.size.icon.small} />)}
+          {inner ?? (icon && <Icon name={icon} size={units.size.icon.small} style={styles.icon} />)}
         </View>
         {children}
-        <Hints
-          id={hintId}
-          blank={isBlank}
-          bleed={bleed}
-          error={error}
-          errors={serverErrors}
-          hint={hint}
-          label={label}
-        />
       </View>
+      <Hints
+        id={hintId}
+        blank={isBlank}
+        bleed={bleed}
+        error={error}
+        errors={serverErrors}
+        hint={hint}
+        label={label}
+      />
       {maxLength > 0 && (
         <View style={fieldStyles.counterWrap}>
           <Text style={[font.bodyS, fieldStyles.hintText]}>{`${text.length}/${maxLength}`}</Text>
@@ -234,3 +244,18 @@ export function InputField({
     </>
   )
 }
+
+/** The box around it shows the focus. Not in the sheet below: there, the page's own rule would win. */
+const noOutline = { outlineWidth: 0 }
+
+const styles = StyleSheet.create({
+  icon: { alignSelf: 'center', marginLeft: units.spacing },
+  tall: { height: 'auto' },
+  lines: {
+    height: 'auto',
+    minHeight: LINES * font.bodyS.lineHeight,
+    marginTop: 2 * units.spacing,
+    lineHeight: font.bodyS.lineHeight,
+    textAlignVertical: 'top',
+  },
+})

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { boxBorder } from '../theme/borders'
 import { colors } from '../theme/colors'
-import { fieldHeight } from '../theme/fields'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 
@@ -44,7 +43,7 @@ const styles = StyleSheet.create({
   list: {
     ...boxBorder,
     position: 'absolute',
-    top: fieldHeight,
+    top: '100%',
     left: 0,
     right: 0,
     zIndex: 2,
