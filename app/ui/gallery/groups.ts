@@ -1,5 +1,27 @@
+import { buttons } from './buttons'
+import { forms } from './forms'
 import type { Group } from './group'
+import { headers } from './headers'
+import { look } from './look'
+import { menus } from './menus'
+import { notices } from './notices'
+import { progress } from './progress'
+import { scrolling } from './scrolling'
 import { sheets } from './sheets'
+import { tabs } from './tabs'
+import { texts } from './texts'
 
 /** In the order of the page. */
-export const groups: readonly Group[] = [sheets]
+export const groups: readonly Group[] = [
+  ...look,
+  buttons,
+  ...forms,
+  menus,
+  sheets,
+  notices,
+  progress,
+  texts,
+  headers,
+  tabs,
+  scrolling,
+]

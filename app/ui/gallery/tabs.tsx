@@ -35,12 +35,12 @@ const TextTabs = createTabs<object>(drawTabs, [
   {
     key: 'videos',
     title: 'translation:common.videos',
-    total: '7',
+    total: '312',
     scene: makeScene('videos', colors.jellyfishLight),
   },
   {
     key: 'users',
-    title: 'Kontaktempfehlungen',
+    title: 'translation:common.users',
     scene: makeScene('users', colors.papayaLight),
   },
 ])
