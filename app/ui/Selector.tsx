@@ -101,7 +101,7 @@ function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Val
         accessible={false}
         focusable={false}
         style={StyleSheet.absoluteFill}
-        onPressIn={onClose}
+        onPress={onClose}
       />
       <View accessibilityRole="radiogroup" style={[styles.list, place, room]}>
         <ScrollView>

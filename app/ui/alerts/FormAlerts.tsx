@@ -54,8 +54,7 @@ function Stack({
     <Arrival
       isShown={isShown}
       isFloating={!displayInline}
-      accessibilityElementsHidden={!isShown}
-      importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+      aria-hidden={!isShown}
       pointerEvents={isShown ? 'box-none' : 'none'}
       style={[
         displayInline ? bannerStyles.wrapperInline : bannerStyles.wrapper,

@@ -9,21 +9,23 @@ import { font } from '../theme/typography'
 import { units } from '../theme/units'
 import type { Group } from './group'
 
-type ExampleProps = { name: string; children: (isOpen: boolean, close: () => void) => ReactNode }
+type Given = { isOpen: boolean; onClose: () => void }
+type ExampleProps = { name: string; children: (sheet: Given, close: () => void) => ReactNode }
 
 /** A button that opens a sheet, and the count of the sheet's reports. */
 function Example({ name, children }: ExampleProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [closings, setClosings] = useState(0)
+  const close = () => setIsOpen(false)
   const handleClose = () => {
-    setIsOpen(false)
+    close()
     setClosings((count) => count + 1)
   }
   return (
     <>
       <TextButton label={name} onPress={() => setIsOpen(true)} />
       <Text style={styles.count}>{`${name}: closed ${closings} times`}</Text>
-      {children(isOpen, handleClose)}
+      {children({ isOpen, onClose: handleClose }, close)}
     </>
   )
 }
@@ -54,39 +56,39 @@ function Sheets() {
   return (
     <View style={styles.examples}>
       <Example name="Sheet">
-        {(isOpen, close) => (
-          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+        {(sheet, close) => (
+          <ModalView coverScreen {...sheet}>
             <Prompt title="A sheet" text={text} onDone={close} />
           </ModalView>
         )}
       </Example>
       <Example name="Sheet with long texts">
-        {(isOpen, close) => (
-          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+        {(sheet, close) => (
+          <ModalView coverScreen {...sheet}>
             <Prompt title={longTitle} text={longText} onDone={close} />
           </ModalView>
         )}
       </Example>
       <Example name="Sheet with a field">
-        {(isOpen, close) => (
-          <ModalView coverScreen isOpen={isOpen} onClose={close}>
+        {(sheet, close) => (
+          <ModalView coverScreen {...sheet}>
             <TextInput autoFocus accessibilityLabel="Name" style={styles.field} />
             <Prompt title="What is your name?" text={text} onDone={close} />
           </ModalView>
         )}
       </Example>
       <Example name="Sheet that its owner removes">
-        {(isOpen, close) =>
-          isOpen && (
-            <ModalView coverScreen isOpen onClose={close}>
+        {(sheet, close) =>
+          sheet.isOpen && (
+            <ModalView coverScreen {...sheet}>
               <Prompt title="Gone at once" text={text} onDone={close} />
             </ModalView>
           )
         }
       </Example>
       <Example name="Contents of their own">
-        {(isOpen, close) => (
-          <ModalView coverScreen customContents isOpen={isOpen} onClose={close}>
+        {(sheet, close) => (
+          <ModalView coverScreen customContents {...sheet}>
             <View style={[getModals().modalStyles.box, styles.panel]}>
               <Prompt title="Choose" text={text} onDone={close} />
             </View>
@@ -94,19 +96,18 @@ function Sheets() {
         )}
       </Example>
       <Example name="List that grows">
-        {(isOpen, close) => (
+        {(sheet) => (
           <ScrollableModal
             coverScreen
-            isOpen={isOpen}
-            onClose={close}
+            {...sheet}
             render={(content) => <GrowingList {...content} />}
           />
         )}
       </Example>
       <View style={styles.screen}>
         <Example name="Sheet within a screen">
-          {(isOpen, close) => (
-            <ModalView isOpen={isOpen} onClose={close} style={styles.low}>
+          {(sheet, close) => (
+            <ModalView {...sheet} style={styles.low}>
               <Prompt title="Only here" text={text} onDone={close} />
             </ModalView>
           )}

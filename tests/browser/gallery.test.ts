@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+const { open } = startBrowser()
+
+async function openGallery(group: string) {
+  const page = await open('/gallery')
+  await page.getByRole('link', { name: group, exact: true }).click()
+  return page
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function drag(page: Page, distance: number) {
+  const heading = await page.getByRole('dialog').getByRole('heading').boundingBox()
+  if (!heading) throw new Error('There is no sheet to drag.')
+  const { x, y } = heading
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x, y + distance, { steps: 10 })
+  await page.mouse.up()
+}
+
+test('a sheet closes in every way, says so once, and gives the focus back', async () => {
+  const page = await openGallery('Sheets')
+  const ways = [
+    () => press(page, 'Done'),
+    () => page.mouse.click(195, 20),
+    () => page.keyboard.press('Escape'),
+    () => page.goBack(),
+    () => drag(page, 300),
+  ]
+  for (const [index, close] of ways.entries()) {
+    await press(page, 'Sheet')
+    const sheet = page.getByRole('dialog', { name: 'A sheet' })
+    await sheet.getByRole('button', { name: 'Done' }).click({ trial: true })
+    await close()
+    await sheet.waitFor({ state: 'detached' })
+    await page.getByText(`Sheet: closed ${index + 1} times`).waitFor()
+    await page.locator('button:focus', { hasText: /^Sheet$/ }).waitFor()
+  }
+  expect(new URL(page.url()).pathname).toBe('/gallery')
+})
+
+test('a list in a sheet goes on, first with the sheet and then by itself', async () => {
+  const page = await openGallery('Sheets')
+  await press(page, 'List that grows')
+  const sheet = page.getByRole('dialog', { name: 'People' })
+  const first = sheet.getByText('Person 1', { exact: true })
+  await first.click({ trial: true })
+  const rest = (await first.boundingBox())?.y ?? 0
+  await drag(page, -200)
+  await first.click({ trial: true })
+  expect((await first.boundingBox())?.y).toBeLessThan(rest - 200)
+
+  await first.hover()
+  for (const name of ['Person 30', 'Person 60', 'Person 90']) {
+    while (!(await sheet.getByText(name, { exact: true }).isVisible()))
+      await page.mouse.wheel(0, 800)
+  }
+})
+
+test('a menu offers its options, and an alert leaves by itself', async () => {
+  const page = await openGallery('Menus')
+  await press(page, 'All posts')
+  const option = page.getByRole('radio', { name: 'People I follow' })
+  await option.click()
+  await page.getByText('Chosen: following').waitFor()
+  await press(page, 'People I follow')
+  await option.waitFor()
+  await page.mouse.click(380, 800)
+  await option.waitFor({ state: 'detached' })
+
+  await press(page, 'Alert')
+  const alert = page.getByRole('alert').filter({ hasText: 'Your photo was saved.' })
+  await alert.waitFor()
+  await alert.waitFor({ state: 'hidden' })
+})
