@@ -76,3 +76,72 @@ test('a menu offers its options, and an alert leaves by itself', async () => {
   await alert.waitFor()
   await alert.waitFor({ state: 'hidden' })
 })
+
+test('a form says what is wrong, and the return key leads through it', async () => {
+  const page = await openGallery('A form')
+  const getField = (name: string) => page.getByRole('textbox', { name, exact: true })
+  const focused = page.locator('input:focus')
+  await press(page, 'Send')
+  await page.getByText('Please enter a value.').waitFor()
+  expect(await getField('Name').getAttribute('aria-invalid')).toBe('true')
+
+  // Twice: people go back to a field by hand.
+  for (const name of ['Ada', 'taken']) {
+    await getField('Name').fill(name)
+    await getField('Name').press('Enter')
+    await focused.and(getField('E-mail')).waitFor()
+  }
+  await page.keyboard.type('ada@service.test')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('secret')
+  await page.keyboard.press('Enter')
+  await page.getByText('Refused').waitFor()
+  expect(await getField('E-mail').inputValue()).toBe('ada@service.test')
+})
+
+test('a place is found and picked by the keyboard alone', async () => {
+  const page = await openGallery('Fields')
+  await page.getByRole('combobox', { name: 'Enter Location' }).fill('par')
+  await page.getByRole('option', { name: 'Paris, France' }).waitFor()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await page.getByText('Stored: Morning fog, Paris, France').waitFor()
+})
+
+test('tabs follow a drag and the keys, and a page keeps its scroll', async () => {
+  const page = await openGallery('Tabs')
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
+  const last = page.getByText('photos 30')
+  /** Below the bar of the tabs: the page itself may scroll. */
+  const getPlace = () =>
+    last.evaluate((row) => {
+      const bar = document.querySelector('[role=tablist]')
+      return row.getBoundingClientRect().top - (bar?.getBoundingClientRect().top ?? 0)
+    })
+  await last.scrollIntoViewIfNeeded()
+  const place = await getPlace()
+
+  await last.hover()
+  await page.mouse.down()
+  await page.mouse.move(20, (await last.boundingBox())?.y ?? 0, { steps: 10 })
+  await page.mouse.up()
+  await tab('Videos 312')
+  await page.getByRole('tab', { name: 'Videos 312' }).press('ArrowLeft')
+  await page.keyboard.press('Enter')
+  await tab('Photos 1.2k')
+  expect(await getPlace()).toBe(place)
+})
+
+test('a bar makes room for a list, and comes back', async () => {
+  const page = await openGallery('A bar that makes room')
+  const bar = page.getByText('Makes room for the list').locator('..')
+  const isAt = (opacity: number) =>
+    bar.and(page.locator(`[style*="opacity: ${opacity};"]`)).waitFor()
+  await isAt(1)
+  await bar.hover()
+  await page.mouse.move(195, ((await bar.boundingBox())?.y ?? 0) + 200)
+  for (const _ of [1, 2, 3]) await page.mouse.wheel(0, 300)
+  await isAt(0)
+  await page.mouse.wheel(0, -200)
+  await isAt(1)
+})
