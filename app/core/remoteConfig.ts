@@ -1,5 +1,6 @@
 import { withTimeout } from 'es-toolkit'
 import { filter, firstValueFrom, merge, Observable, pairwise, timer } from 'rxjs'
+import { takeFirstAnswer } from '../platform/headStart'
 import { getNetworkState, type NetworkState, onNetworkChange } from '../platform/network'
 import { secureStorage } from '../platform/secureStorage'
 import {
@@ -63,7 +64,7 @@ async function load() {
 }
 
 async function fetchRecord() {
-  const response = await fetch(CONFIG_URL)
+  const response = await (takeFirstAnswer(CONFIG_URL) ?? fetch(CONFIG_URL))
   if (!response.ok) throw new Error(`status ${response.status}`)
   return toRecord(await response.json())
 }

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { takeFirstAnswer } from '../platform/headStart'
 import type { AuthRecord } from './actions'
 import type { ErrorBody } from './api'
 import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from './config'
@@ -25,7 +26,10 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     const server = (getServerEditEnabled() && settings.customServerUrl) || getApiUrl()
     if (!server) throw new Error('The address of the service is not known yet')
     const language = settings.locale?.fullCode
-    return fetch(`${server}${language ? `/${language}` : ''}${path}`, {
+    const url = `${server}${language ? `/${language}` : ''}${path}`
+    const firstAnswer = auth || options.method ? undefined : takeFirstAnswer(url)
+    if (firstAnswer) return firstAnswer
+    return fetch(url, {
       ...options,
       body: encode(options.body),
       credentials: 'include',

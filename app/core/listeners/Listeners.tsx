@@ -5,6 +5,7 @@ import { LocaleListener } from './LocaleListener'
 import { setupMemoryPressureDetection } from './memoryPressure'
 import { NetworkChangeListener } from './NetworkChangeListener'
 import PushNotificationListener from './PushNotificationListener'
+import { VisitorListener } from './VisitorListener'
 import { WidgetListener } from './WidgetListener'
 
 /** Everything that listens to the device as long as the app runs. Belongs beside the navigator, from the first render. */
@@ -17,6 +18,7 @@ export function Listeners() {
       <NetworkChangeListener />
       <PushNotificationListener />
       <LocaleListener />
+      <VisitorListener />
       <WidgetListener />
       <GlobalAlertBanner timeout={5000} />
     </>

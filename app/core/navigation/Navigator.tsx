@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { type LayoutChangeEvent, View } from 'react-native'
 import { useSelector, useStore } from 'react-redux'
 import { bindBack } from '../../platform/back'
+import { takeOver } from '../../platform/headStart'
 import { whenIdle } from '../../platform/idle'
 import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
@@ -17,6 +18,7 @@ import {
 import { getServerEditEnabled } from '../config'
 import { DeepLinkListener } from './DeepLinkListener'
 import { createJourney } from './journey'
+import { Prompts } from './Prompts'
 import { RouteView } from './RouteView'
 import { getActiveRouteName } from './state'
 
@@ -30,7 +32,11 @@ export function Navigator({ restored }: Props) {
   const isRestored = useIsFulfilled(restored)
   const isOpen = isRestored && active?.routeName === 'App'
 
-  useEffect(() => (isOpen ? bindBack(createJourney(store)) : undefined), [isOpen, store])
+  useEffect(() => {
+    if (!isOpen) return
+    takeOver()
+    return bindBack(createJourney(store))
+  }, [isOpen, store])
 
   useEffect(() => {
     // An earlier build may have left one.
@@ -49,6 +55,7 @@ export function Navigator({ restored }: Props) {
       <TabScrollWrap>
         {active && <RouteView key={active.key} route={active} isFocused />}
       </TabScrollWrap>
+      <Prompts />
       <DeepLinkListener restored={restored} />
     </View>
   )

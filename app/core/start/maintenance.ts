@@ -1,4 +1,5 @@
 import { withTimeout } from 'es-toolkit'
+import { takeFirstAnswer } from '../../platform/headStart'
 import { getApiUrl, waitForConfig } from '../config'
 
 const PATIENCE = 5000
@@ -7,7 +8,8 @@ const PATIENCE = 5000
 export async function isInMaintenance() {
   await waitForConfig()
   try {
-    const probe = () => fetch(getApiUrl() ?? '', { method: 'HEAD' })
+    const url = getApiUrl() ?? ''
+    const probe = () => takeFirstAnswer(url) ?? fetch(url, { method: 'HEAD' })
     const { status, headers } = await withTimeout(probe, PATIENCE)
     return status === 503 && headers.get('X-Maintenancemode') === 'true'
   } catch {

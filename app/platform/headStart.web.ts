@@ -1,0 +1,43 @@
+import type * as phone from './headStart'
+
+// The page itself, `public/index.html`, has the other half of this.
+
+declare global {
+  var firstAnswers: Map<string, Promise<Response>> | undefined
+}
+
+export const takeFirstAnswer: typeof phone.takeFirstAnswer = (url) => {
+  const answer = globalThis.firstAnswers?.get(url)
+  globalThis.firstAnswers?.delete(url)
+  return answer
+}
+
+/** How long the photographs wait for the app's own. */
+const PATIENCE = 3000
+
+export const takeOver: typeof phone.takeOver = () => {
+  const cover = document.getElementById('cover')
+  if (!cover) return
+
+  const shown = new Set(Array.from(cover.querySelectorAll('img'), ({ src }) => src))
+  const findOwn = () =>
+    Array.from(document.querySelectorAll<HTMLImageElement>('#root img')).filter(({ src }) =>
+      shown.has(src),
+    )
+  async function uncover() {
+    observer.disconnect()
+    clearTimeout(timer)
+    await Promise.allSettled(findOwn().map((image) => image.decode()))
+    cover?.remove()
+  }
+  const uncoverWhenDrawn = () => {
+    if (findOwn().length > 0) uncover()
+  }
+  const observer = new MutationObserver(uncoverWhenDrawn)
+  const timer = setTimeout(uncover, PATIENCE)
+  observer.observe(document.body, { childList: true, subtree: true })
+  uncoverWhenDrawn()
+}
+
+export const prepareNextStart: typeof phone.prepareNextStart = (language = '') =>
+  localStorage.setItem('visitor', language)
