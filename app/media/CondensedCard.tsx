@@ -7,6 +7,7 @@ import UserBadge from '../users/UserBadge'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
+import { mediaCode } from './mediaCode'
 import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
 
 type Props = CardProps & { width: number; height: number }
@@ -21,6 +22,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
         rippleColor={media.color}
         accessibilityLabel={media.title}
         style={{ width, height, backgroundColor: media.color }}
+        onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >
         <MediumPicture {...{ id, media, width, isCellularConnection }} />

@@ -7,6 +7,7 @@ import UserBadge from '../users/UserBadge'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
+import { mediaCode } from './mediaCode'
 import { calculateMediaSize } from './mediaSize'
 import { iconSize, mediumMediaStyles } from './mediaStyles'
 
@@ -41,6 +42,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
         rippleColor={media.color}
         accessibilityLabel={media.title}
         style={[mediumMediaStyles.imgWrap, { height, backgroundColor: media.color }]}
+        onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >
         <MediumPicture {...{ id, media, isCellularConnection }} width={maxWidth} />

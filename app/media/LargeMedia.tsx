@@ -4,6 +4,7 @@ import { getFeatureVideoPlayback } from '../core/config'
 import type { MediaRecord } from '../state/mediaRecord'
 import { Picture } from '../ui/Picture'
 import { Clip } from './Clip'
+import { getLoadedPicture } from './fitPicture'
 import { ZoomablePhoto } from './ZoomablePhoto'
 
 type Props = {
@@ -19,11 +20,17 @@ export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
   const { image, video, title, width, height } = media
   if (video) return <LargeClip video={video} label={title} isLandscape={isLandscape} />
 
-  const preview = image?.fixed_width_medium || image?.medium
-  const uri = image?.fixed_width_large || image?.large || preview
+  const small = image?.fixed_width_medium || image?.medium
+  const uri = image?.fixed_width_large || image?.large || small
   if (!uri) return null
   return (
-    <ZoomablePhoto uri={uri} preview={preview} label={title} size={{ width, height }} {...zoom} />
+    <ZoomablePhoto
+      uri={uri}
+      preview={small && getLoadedPicture(small)}
+      label={title}
+      size={{ width, height }}
+      {...zoom}
+    />
   )
 }
 
@@ -32,7 +39,8 @@ type ClipProps = { video: NonNullable<MediaRecord['video']>; label?: string; isL
 function LargeClip({ video, label, isLandscape }: ClipProps) {
   const [isPaused, setIsPaused] = useState(false)
   const uri = video.src || video.preview_src
-  const poster = video.thumbnail?.medium
+  const thumbnail = video.thumbnail?.medium
+  const poster = thumbnail && getLoadedPicture(thumbnail)
   if (!uri || !getFeatureVideoPlayback())
     return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
 

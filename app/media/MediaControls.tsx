@@ -80,7 +80,7 @@ export function MediaControls(props: MediaControlsProps) {
     </View>
   )
   const actions = (
-    <View style={styles.actions}>
+    <View style={[styles.actions, isTablet && styles.last]}>
       <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
       <IconButton
         name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
@@ -123,7 +123,7 @@ export function MediaControls(props: MediaControlsProps) {
 const { spacing, headerSpacing } = units
 
 const styles = StyleSheet.create({
-  controls: { gap: 2 * spacing, paddingHorizontal: headerSpacing },
+  controls: { gap: 2 * spacing, paddingHorizontal: headerSpacing, paddingTop: spacing },
   actions: {
     flexDirection: 'row',
     alignItems: 'center',

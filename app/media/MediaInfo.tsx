@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
+import { navigate } from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { useTranslation } from '../core/translation'
 import { Tags } from '../search/Tags'
@@ -10,35 +12,52 @@ import { TextButton } from '../ui/buttons/TextButton'
 import { colors } from '../ui/theme/colors'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
 import { InfoItem } from './InfoItem'
+import SimilarMedia from './SimilarMedia'
 
 type Props = { id: Id; media: MediaRecord; onShowingInfo: () => void }
 
 /** What people may do with a medium, how many saw it, and where its subject leads. */
 export function MediaInfo({ id, media, onShowingInfo }: Props) {
   const t = useTranslation()
+  const { isTablet } = useWindow()
+  const dispatch = useDispatch()
   const stats = useSelector((state: AppState) => getMediaStatsById(state, id))
+  const handleSimilarPress = (similar: Id, position: number) => {
+    const property = media.video ? 'video' : 'photo'
+    trackEvent({
+      category: 'related_resource',
+      action: id,
+      label: similar,
+      property,
+      value: position,
+    })
+    dispatch(navigate('Media', { id: similar }))
+  }
   return (
     <>
       <View style={styles.section}>
         <Text accessibilityRole="header" style={styles.title}>
           {t(media.video ? 'media.video_information' : 'media.photo_information')}
         </Text>
-        <View style={styles.items}>
-          <InfoItem title={t('media.license')} data={t('media.license_info')} />
-          <InfoItem title={t('common.views')} data={stats?.views} />
-          <InfoItem title={t('common.downloads')} data={stats?.downloads} />
+        <View style={[styles.facts, isTablet && styles.wideFacts]}>
+          <View style={[styles.items, isTablet && styles.wideItems]}>
+            <InfoItem title={t('media.license')} data={t('media.license_info')} />
+            <InfoItem title={t('common.views')} data={stats?.views} />
+            <InfoItem title={t('common.downloads')} data={stats?.downloads} />
+          </View>
+          <TextButton
+            fullWidth={!isTablet}
+            size="small"
+            variant="outline"
+            allowFontScaling={false}
+            label={t('media.see_more_info')}
+            labelStyle={styles.label}
+            style={styles.button}
+            onPress={onShowingInfo}
+          />
         </View>
-        <TextButton
-          fullWidth
-          size="small"
-          variant="outline"
-          allowFontScaling={false}
-          label={t('media.see_more_info')}
-          labelStyle={styles.label}
-          style={styles.button}
-          onPress={onShowingInfo}
-        />
       </View>
       <View style={styles.section}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -53,6 +72,7 @@ export function MediaInfo({ id, media, onShowingInfo }: Props) {
         tagButtonVariant="darkGrey"
         contentStyle={styles.tags}
       />
+      <SimilarMedia id={id} onItemPress={handleSimilarPress} />
     </>
   )
 }
@@ -62,6 +82,9 @@ const { spacing, headerSpacing } = units
 const styles = StyleSheet.create({
   section: { gap: 2 * spacing, paddingHorizontal: headerSpacing, paddingTop: 4 * spacing },
   title: { ...font.headlineH5, color: colors.white },
+  facts: { gap: 2 * spacing },
+  wideFacts: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  wideItems: { gap: 6 * spacing },
   items: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing },
   button: { borderColor: colors.neutral900 },
   label: { color: colors.white },

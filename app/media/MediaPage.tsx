@@ -25,6 +25,7 @@ import { MediaHeader } from './MediaHeader'
 import { MediaInfo } from './MediaInfo'
 import { calculateMediaSize } from './mediaSize'
 import { controlHeight } from './mediaStyles'
+import { DownloadSheet, MediaActionSheet } from './sheets'
 
 const headerHeight = units.size.header
 
@@ -40,11 +41,14 @@ type Props = Pick<MediaControlsProps, 'currentUserId' | 'isOwnMedia' | 'onLike'>
   id: Id
   media?: MediaRecord
   isLandscape: boolean
+  /** One step back. */
   onBack: () => void
+  /** Away from the screen, whatever it has shown before. */
+  onLeave: () => void
 }
 
 /** A medium with its controls and all that is known of it. */
-function MediaPage({ id, media, isLandscape, onBack, ...props }: Props) {
+function MediaPage({ id, media, isLandscape, onBack, onLeave, ...props }: Props) {
   const [sheet, setSheet] = useState<keyof typeof sheets>()
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
   const window = useSelector((state: AppState) => state.window)
@@ -118,6 +122,8 @@ function MediaPage({ id, media, isLandscape, onBack, ...props }: Props) {
           <MediaDetails id={id} />
         </ScrollableModal>
       )}
+      {sheet === 'share' && <DownloadSheet id={id} onClose={close} />}
+      {sheet === 'actions' && <MediaActionSheet id={id} onClose={close} onLeave={onLeave} />}
     </View>
   )
 }

@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../core/actions'
 import { useBackPress } from '../core/navigation/focus'
@@ -17,11 +16,12 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const goBack = useMediaHistory(key, id)
   useBackPress(goBack)
 
-  const handleBack = useCallback(() => {
-    if (!goBack()) dispatch(leaveRoute(key))
-  }, [goBack, dispatch, key])
+  const handleLeave = () => dispatch(leaveRoute(key))
+  const handleBack = () => {
+    if (!goBack()) handleLeave()
+  }
 
   // Each medium begins at the top, at its own size.
-  if (isLoaded) return <MediaPage key={id} id={id} onBack={handleBack} />
+  if (isLoaded) return <MediaPage key={id} id={id} onBack={handleBack} onLeave={handleLeave} />
   return <MissingMedia key={id} id={id} onBack={handleBack} />
 }

@@ -3,6 +3,7 @@ import type { MediaRecord } from '../state/mediaRecord'
 import { CondensedCard } from './CondensedCard'
 import type { CardProps } from './card'
 import { FullCard } from './FullCard'
+import { openWithCode } from './mediaCode'
 
 type Props = Omit<CardProps, 'media'> & {
   media?: MediaRecord
@@ -24,10 +25,11 @@ export function MediumMedia({
   ...props
 }: Props) {
   if (!media) return null
+  const card = { ...props, media, onNavigate: () => openWithCode(props.onNavigate) }
   return condensed ? (
-    <CondensedCard {...props} media={media} width={width} height={height} />
+    <CondensedCard {...card} width={width} height={height} />
   ) : (
-    <FullCard {...props} media={media} maxWidth={maxWidth} />
+    <FullCard {...card} maxWidth={maxWidth} />
   )
 }
 

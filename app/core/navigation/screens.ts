@@ -1,3 +1,4 @@
+import { mediaCode } from '../../media/mediaCode'
 import HomeScreen from '../../search/HomeScreen'
 import SplashScreen from '../start/SplashScreen'
 import type { ScreenName } from './routes'
@@ -25,7 +26,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Downloads: placeholder,
   FeaturedUploads: placeholder,
   Likes: placeholder,
-  Media: later(() => import('../../media/MediaScreen')),
+  Media: mediaCode,
   MeetupEvent: placeholder,
   MeetupTicketScan: placeholder,
   Notifications: placeholder,
