@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { shortenLargeNumber } from '../../core/numbers'
+import { useTranslation } from '../../core/translation'
+import { playHaptic } from '../../platform/haptics'
+import { Button } from '../../ui/buttons/Button'
+import { Icon } from '../../ui/Icon'
+import { centered } from '../../ui/theme/centered'
+import { colors } from '../../ui/theme/colors'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+import { Burst } from './Burst'
+import type { ReactionVariant } from './variants'
+
+type Props = {
+  variant: ReactionVariant
+  count?: number
+  active?: boolean
+  disabled?: boolean
+  onPress?: () => void
+  onLongPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+const LONG_PRESS = 200
+
+/** One reaction with its count. Who may not react can still ask who did, by a long press. */
+export function ReactionButton({
+  variant: { type, icon, color },
+  count = 0,
+  active = false,
+  disabled = false,
+  onPress,
+  onLongPress,
+  style,
+}: Props) {
+  const t = useTranslation()
+  const [bursts, setBursts] = useState(false)
+  const handlePress = () => {
+    if (disabled) return
+    playHaptic(active ? 'selection' : 'impactHeavy')
+    if (!active) setBursts(true)
+    onPress?.()
+  }
+  const handleLongPress = () => {
+    playHaptic('impactHeavy')
+    onLongPress?.()
+  }
+  const activeLook = { borderColor: colors[color], backgroundColor: colors[`${color}Light`] }
+  return (
+    <View style={style}>
+      <Button
+        accessibilityLabel={t(`reactions.types.${type}.description`)}
+        aria-pressed={active}
+        aria-disabled={disabled}
+        delayLongPress={LONG_PRESS}
+        style={[styles.pill, active && [styles.active, activeLook]]}
+        onPress={handlePress}
+        onLongPress={onLongPress && handleLongPress}
+      >
+        <Icon name={icon} color={colors[color]} />
+        {count > 0 && (
+          <Text style={[styles.count, active && { color: colors[`${color}Dark`] }]}>
+            {shortenLargeNumber(count)}
+          </Text>
+        )}
+      </Button>
+      {bursts && active && (
+        <Burst onEnd={() => setBursts(false)}>
+          <Icon name={icon} color={colors[color]} />
+        </Burst>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    ...centered,
+    height: 50,
+    minWidth: 72,
+    gap: units.spacing,
+    paddingHorizontal: 2 * units.spacing,
+    borderWidth: 1,
+    borderRadius: 25,
+    borderColor: colors.neutral400,
+    backgroundColor: colors.neutralWhite,
+  },
+  /** The wider border takes its room from within. */
+  active: { borderWidth: 2, paddingHorizontal: 2 * units.spacing - 1 },
+  count: { ...font.labelDefault, color: colors.neutral900 },
+})

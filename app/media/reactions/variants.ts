@@ -1,0 +1,22 @@
+import type { ReactionType } from '../../core/api'
+import type { IconName } from '../../ui/Icon'
+
+export type ReactionVariant = {
+  readonly type: ReactionType
+  readonly icon: IconName
+  /** Of the theme, which has a pale and a deep form of it too. */
+  readonly color: 'jellyfish' | 'papaya' | 'alien'
+}
+
+/** What members can say of a medium with one touch. */
+export const reactionVariants: Readonly<Record<ReactionType, ReactionVariant>> = {
+  technical: { type: 'technical', icon: 'greatComposition', color: 'jellyfish' },
+  emotional: { type: 'emotional', icon: 'imInspired', color: 'papaya' },
+  stylistic: { type: 'stylistic', icon: 'niceEdit', color: 'alien' },
+}
+
+/** In the order in which they are shown. */
+export const REACTION_TYPES: readonly ReactionType[] = ['technical', 'emotional', 'stylistic']
+
+export const isReactionType = (type: unknown): type is ReactionType =>
+  REACTION_TYPES.some((known) => known === type)
