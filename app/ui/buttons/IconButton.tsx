@@ -1,6 +1,7 @@
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
 import { type Haptic, playHaptic } from '../../platform/haptics'
 import { Icon, type IconName } from '../Icon'
+import { buttonStyles } from '../theme/buttons'
 import { units } from '../theme/units'
 import { Button, type ButtonProps } from './Button'
 
@@ -26,6 +27,7 @@ export function IconButton({
   label,
   size = 'default',
   color,
+  style,
   iconStyle,
   haptic,
   onPress,
@@ -42,6 +44,7 @@ export function IconButton({
       hitSlop={Math.max(0, (TOUCH_SIZE - points) / 2)}
       {...props}
       onPress={handlePress}
+      style={[style, props.disabled && buttonStyles.disabled]}
     >
       <Icon name={name} size={points} color={color} style={iconStyle} />
     </Button>
