@@ -6,8 +6,9 @@ import type * as phone from './SheetLayer'
 export const leaving: typeof phone.leaving = {}
 
 /**
- * A dialog of the browser. One that covers the screen lies in the page's top layer, and all else is out of reach;
- * the other lies in its screen, and only what it covers there is.
+ * One that covers the screen lies in the page's top layer. Others lie in their screen, and keep people only from
+ * what they cover there. The browser's own modal dialog would do that too, but makes it slow to open and close a
+ * sheet over a long list.
  */
 export const SheetLayer: typeof phone.SheetLayer = ({
   coverScreen,
@@ -18,68 +19,69 @@ export const SheetLayer: typeof phone.SheetLayer = ({
   onReveal,
   children,
 }) => {
-  const layer = useRef<HTMLDialogElement>(null)
+  const layer = useRef<HTMLDivElement>(null)
   const [opener] = useState(() => document.activeElement)
   // A field that takes the focus before the sheet has its place would scroll the page.
   const [isShown, setIsShown] = useState(false)
 
   useLayoutEffect(() => {
-    const screen = layer.current?.parentElement
-    if (!isModal || coverScreen || !screen) return
+    const element = layer.current
+    const covered = coverScreen ? document.body : element?.parentElement
+    if (!isModal || !element || !covered) return
     const keepFocus = ({ target }: Event) => {
-      if (target instanceof Node && !layer.current?.contains(target)) focus(layer.current)
+      const dialog = target instanceof Element ? target.closest('[role=dialog]') : null
+      // Another dialog may lie over this one.
+      if (!dialog) focus(element)
     }
-    screen.addEventListener('focusin', keepFocus)
-    return () => screen.removeEventListener('focusin', keepFocus)
+    covered.addEventListener('focusin', keepFocus)
+    return () => covered.removeEventListener('focusin', keepFocus)
   }, [isModal, coverScreen])
 
   useLayoutEffect(() => {
-    const dialog = layer.current
-    if (!dialog) return
-    if (coverScreen) dialog.showModal()
-    else dialog.show()
-    focus(dialog)
+    const element = layer.current
+    if (!element) return
+    if (coverScreen) element.showPopover()
+    focus(element)
     setIsShown(true)
     return () => {
-      const hadFocus = dialog.contains(document.activeElement)
-      leaveBehind(dialog)
-      dialog.close()
+      const hadFocus = element.contains(document.activeElement)
+      leaveBehind(element)
       if (hadFocus) focus(opener)
     }
   }, [coverScreen, opener])
 
   useEffect(() => {
-    const dialog = layer.current
+    const element = layer.current
     // Otherwise the browser scrolls what is under the finger, and takes the touch from the sheet.
     const holdContent = (event: TouchEvent) => {
       if (wasDragged.value && event.cancelable) event.preventDefault()
     }
-    dialog?.addEventListener('touchmove', holdContent, { passive: false })
-    return () => dialog?.removeEventListener('touchmove', holdContent)
+    element?.addEventListener('touchmove', holdContent, { passive: false })
+    return () => element?.removeEventListener('touchmove', holdContent)
   }, [wasDragged])
 
   useEffect(() => {
-    const dialog = layer.current
+    const element = layer.current
     // Here, because fields keep their keys from the rest of the page.
     const handleKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || event.isComposing) return
       event.stopPropagation()
       onBack()
     }
-    dialog?.addEventListener('keydown', handleKey)
-    return () => dialog?.removeEventListener('keydown', handleKey)
+    element?.addEventListener('keydown', handleKey)
+    return () => element?.removeEventListener('keydown', handleKey)
   }, [onBack])
 
   return (
-    <dialog
+    <div
       ref={layer}
+      role="dialog"
+      popover={coverScreen ? 'manual' : undefined}
       aria-label={label}
       aria-labelledby={useHeading(layer, label)}
       aria-modal={isModal}
-      closedby="none"
       tabIndex={-1}
       style={coverScreen ? covering : within}
-      onCancel={(event) => event.preventDefault()}
       onClickCapture={(event) => {
         // A drag that ends on a button doesn't press it. Keys have no detail.
         if (wasDragged.value && event.detail) event.stopPropagation()
@@ -92,7 +94,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       }}
     >
       {isShown && children}
-    </dialog>
+    </div>
   )
 }
 

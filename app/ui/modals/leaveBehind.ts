@@ -4,8 +4,8 @@ const DURATION = 250
  * Lets an open sheet slide away although its owner has removed it: its elements come back for as long as it takes.
  * For browsers, to be called while the sheet is still in the page.
  */
-export function leaveBehind(dialog: HTMLDialogElement) {
-  const screen = dialog.matches(':modal') ? document.body : dialog.parentElement
+export function leaveBehind(dialog: HTMLElement) {
+  const screen = dialog.popover ? document.body : dialog.parentElement
   const layer = dialog.firstElementChild
   // The detector of its gestures is around it.
   const sheet = layer?.lastElementChild?.firstElementChild

@@ -2,11 +2,13 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import {
+  Easing,
   interpolate,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withSpring,
+  withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useWindow } from '../theme/useWindow'
@@ -37,6 +39,9 @@ const GLIDE = 0.25
 /** How far a finger moves until the sheet takes it: sooner than a list would, or later. */
 const BEFORE_LISTS = 5
 const AFTER_LISTS = 16
+
+/** In milliseconds. */
+const LEAVING = 250
 
 const spring = { duration: 300, dampingRatio: 1, overshootClamping: true }
 
@@ -70,8 +75,10 @@ export function useSheetMotion({
     (velocity = 0) => {
       'worklet'
       isLeaving.value = true
-      offset.value = withSpring(hidden, { ...spring, velocity }, (isFinished) => {
-        if (isFinished) scheduleOnRN(onClosed)
+      // A flick takes it along.
+      const duration = Math.min(LEAVING, (1000 * (hidden - offset.value)) / Math.max(1, velocity))
+      offset.value = withTiming(hidden, { duration, easing: Easing.out(Easing.quad) }, (isGone) => {
+        if (isGone) scheduleOnRN(onClosed)
       })
     },
     [offset, isLeaving, hidden, onClosed],
