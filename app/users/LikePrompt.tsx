@@ -1,0 +1,159 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useStore } from 'react-redux'
+import { CHALLENGE_INTEREST, navigate, type ToggleMeta } from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
+import type { Id } from '../core/api'
+import { getTrail } from '../core/navigation/addresses'
+import { useTranslation } from '../core/translation'
+import type { AppState } from '../state'
+import { isSignedIn } from '../state/auth'
+import { connect } from '../state/connect'
+import { getInterest } from '../state/me'
+import { getMediaById } from '../state/media'
+import { getUserById } from '../state/users'
+import { isLandscape } from '../state/window'
+import { TextButton } from '../ui/buttons/TextButton'
+import { Icon } from '../ui/Icon'
+import { ModalView } from '../ui/modals/ModalView'
+import { Picture } from '../ui/Picture'
+import { centered } from '../ui/theme/centered'
+import { colors } from '../ui/theme/colors'
+import { font, MINIMUM_FONT_SCALE } from '../ui/theme/typography'
+import { RadiusValues, units } from '../ui/theme/units'
+import { useToggle } from '../ui/toggles/useToggle'
+
+type Props = {
+  isSignedIn: boolean
+  isLandscape: boolean
+  /** What someone tried to do, and with what. */
+  meta: ToggleMeta
+  /** The medium that the last attempt was about. */
+  interest?: Id
+  /** A picture of it. */
+  preview?: string
+  setChallengeInterest: (id: Id) => void
+  navigateAuth: (trail: readonly string[]) => void
+}
+
+/** Asks someone without an account to join, at the moment when they want what members have. */
+export function LikePrompt({ meta, interest, preview, ...props }: Props) {
+  const t = useTranslation()
+  const { getState } = useStore<AppState>()
+  const { isOpen, onClose } = useToggle('likeCTA')
+  if (props.isSignedIn) return null
+
+  const { icon, mediaId, userId, challenge_id } = meta
+  const handleJoin = () => {
+    trackEvent({
+      name: 'account_prompt_agree',
+      category: 'account_prompt',
+      action: icon ?? '',
+      label: mediaId ?? userId ?? interest ?? '',
+    })
+    if (challenge_id) props.setChallengeInterest(challenge_id)
+    const trail = getTrail(getState().nav)
+    onClose()
+    props.navigateAuth(trail)
+  }
+  const fitting = { adjustsFontSizeToFit: true, minimumFontScale: MINIMUM_FONT_SCALE }
+  return (
+    <ModalView coverScreen isOpen={isOpen} onClose={onClose} style={styles.sheet}>
+      {preview && !props.isLandscape && (
+        <View style={styles.preview}>
+          <View style={styles.picture}>
+            <Picture uri={preview} />
+          </View>
+          {icon && (
+            <View style={styles.badge}>
+              <Icon name={icon} size={units.size.icon.large} color={colors.white} />
+            </View>
+          )}
+        </View>
+      )}
+      <Text accessibilityRole="header" numberOfLines={3} {...fitting} style={styles.title}>
+        {t('user.like_cta.title')}
+      </Text>
+      <Text numberOfLines={3} {...fitting} style={styles.text}>
+        {t('user.like_cta.info')}
+      </Text>
+      <TextButton
+        fullWidth
+        variant="black"
+        label={t('user.like_cta.action')}
+        onPress={handleJoin}
+      />
+      <TextButton
+        fullWidth
+        variant="outline"
+        label={t('user.like_cta.dismiss')}
+        onPress={onClose}
+      />
+    </ModalView>
+  )
+}
+
+const noMeta: ToggleMeta = {}
+
+function mapState(state: AppState) {
+  const meta = state.toggles.meta ?? noMeta
+  const interest = getInterest(state)
+  return {
+    isSignedIn: isSignedIn(state),
+    isLandscape: isLandscape(state),
+    meta,
+    interest,
+    preview: getPreview(state, meta, interest),
+  }
+}
+
+function getPreview(state: AppState, { icon, mediaId, userId }: ToggleMeta, interest?: Id) {
+  if (userId) return getUserById(state, userId)?.avatar?.medium
+  const id = mediaId ?? (icon === 'collection' ? interest : undefined)
+  const medium = id === undefined ? undefined : getMediaById(state, id)
+  return medium?.image?.medium ?? medium?.video?.thumbnail?.large
+}
+
+export default connect(mapState, {
+  setChallengeInterest: (id: Id) => ({ type: CHALLENGE_INTEREST, id }) as const,
+  /** After signing in, people come back to where they were. */
+  navigateAuth: (trail: readonly string[]) => navigate('Signup', { trail }),
+})(LikePrompt)
+
+const { spacing } = units
+const badgeSize = 60
+
+const styles = StyleSheet.create({
+  sheet: {
+    justifyContent: 'flex-start',
+    gap: spacing,
+    minHeight: 0,
+    height: 'auto',
+    paddingTop: units.modalPaddingHorizontal,
+    paddingBottom: units.modalPaddingHorizontal,
+  },
+  preview: { alignItems: 'center', marginBottom: spacing },
+  picture: {
+    width: '100%',
+    height: 225,
+    overflow: 'hidden',
+    borderRadius: units.borderRadiusLarge,
+    backgroundColor: colors.neutral400,
+  },
+  badge: {
+    ...centered,
+    width: badgeSize,
+    height: badgeSize,
+    marginTop: -badgeSize / 2,
+    borderWidth: 2.5,
+    borderColor: colors.white,
+    borderRadius: RadiusValues.CIRCLE,
+    backgroundColor: colors.black,
+  },
+  title: { ...font.headlineH3, color: colors.black, textAlign: 'center' },
+  text: {
+    ...font.bodyM,
+    color: colors.textMain,
+    textAlign: 'center',
+    marginBottom: 2 * spacing,
+  },
+})
