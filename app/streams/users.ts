@@ -45,7 +45,7 @@ const usersStream: Stream = (actionStream, store, request) => {
   }
 
   async function onReport({ id, onSuccess, onReject }: Action<typeof USER_REPORT>) {
-    if (isUserReported(store.getState(), id)) return
+    if (isUserReported(store.getState(), id)) return onSuccess?.()
     const answer = await request.json(path(`${API}/report`, { id }), { method: 'POST' })
     if (answer instanceof Failure) {
       store.dispatch(alertFailure(answer))

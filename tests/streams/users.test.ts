@@ -2,14 +2,15 @@ import { type Action, USER_REPORT } from '../../app/core/actions'
 import { isUserReported } from '../../app/state/reportedUsers'
 import { type Answer, startApp } from '../app'
 
-const report: Action = { type: USER_REPORT, id: '9' }
-
 test.each<[Answer, boolean]>([
   [204, true],
   [Response.json({ error_messages: ['Not now.'] }, { status: 422 }), false],
   [500, false],
   ['no connection', false],
 ])('a report counts, and is not sent twice, only when it was taken: %j', async (answer, taken) => {
+  const onSuccess = jest.fn()
+  const onReject = jest.fn()
+  const report: Action = { type: USER_REPORT, id: '9', onSuccess, onReject }
   const app = startApp({ answer, token: 'a' })
   app.dispatch(report)
   await app.settle()
@@ -18,4 +19,5 @@ test.each<[Answer, boolean]>([
   app.dispatch(report)
   await app.settle()
   expect(app.requests).toHaveLength(taken ? 1 : 2)
+  expect(taken ? onSuccess : onReject).toHaveBeenCalledTimes(2)
 })
