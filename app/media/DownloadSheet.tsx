@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { ShareTarget } from '../core/actions'
 import type { Id } from '../core/api'
@@ -18,6 +18,7 @@ import { CopyLink } from './CopyLink'
 import { connectMediaDownload } from './connectMediaDownload'
 import { DownloadControl } from './DownloadControl'
 import DownloadThanks from './DownloadThanks'
+import { getFirstChoice } from './downloadSizes'
 import { MediaAlerts } from './MediaAlerts'
 import { ShareMenu } from './ShareMenu'
 import { SizeChooser } from './SizeChooser'
@@ -52,7 +53,8 @@ export function DownloadSheet({
   const isOnSide = useSelector(isLandscape)
   const canSave = useSavePermission()
   const [isSelecting, setIsSelecting] = useState(false)
-  const [selection, setSelection] = useState('large')
+  const [choice, setChoice] = useState<string>()
+  const selection = choice ?? getFirstChoice(media)
   const [waiting, setWaiting] = useState<ShareTarget | 'file'>()
   const custom = { width: customWidth, height: customHeight }
   const { download, isWorking } = useDownload(medium, selection, custom)
@@ -75,14 +77,17 @@ export function DownloadSheet({
         <>
           {media.user && <DownloadThanks id={media.user} mediaId={id} media={media} />}
           <MediaAlerts />
-          <TextButton
-            fullWidth
-            variant="primary"
-            icon="ios-refresh"
-            label={t(media.video ? 'download.action_video_again' : 'download.action_image_again')}
-            onPress={() => removeDownloadHistory(id)}
-          />
-          {!canShare('app') && <CopyLink id={id} media={media} />}
+          <View style={isOnSide ? styles.row : styles.column}>
+            <TextButton
+              fullWidth
+              variant="primary"
+              icon="ios-refresh"
+              label={t(media.video ? 'download.action_video_again' : 'download.action_image_again')}
+              wrapStyle={isOnSide && styles.half}
+              onPress={() => removeDownloadHistory(id)}
+            />
+            {!canShare('app') && <CopyLink id={id} media={media} style={isOnSide && styles.half} />}
+          </View>
         </>
       )
     }
@@ -94,7 +99,7 @@ export function DownloadSheet({
             selection={selection}
             custom={custom}
             isLandscape={isOnSide}
-            onSelect={setSelection}
+            onSelect={setChoice}
             onCustomChange={(side, text) =>
               changeField(side === 'width' ? 'downloadWidth' : 'downloadHeight', text)
             }
@@ -157,11 +162,15 @@ const styles = StyleSheet.create({
   sheet: {
     justifyContent: 'flex-start',
     gap: spacing,
+    maxWidth: 560,
     minHeight: 0,
     height: 'auto',
     paddingTop: 0,
     paddingBottom: units.modalPaddingHorizontal,
   },
+  column: { gap: spacing },
+  row: { flexDirection: 'row', gap: spacing },
+  half: { flex: 1 },
   bar: {
     ...centered,
     alignSelf: 'center',

@@ -258,12 +258,13 @@ const { spacing, size } = units
 
 const styles = StyleSheet.create({
   card: {
+    gap: spacing / 2,
     paddingTop: 3 * spacing,
     paddingBottom: units.modalPaddingHorizontal,
     marginBottom: spacing + size.bottomInset,
   },
   icon: { alignSelf: 'center', marginBottom: spacing },
   centered: { textAlign: 'center' },
-  choices: { gap: spacing, marginTop: 2 * spacing },
+  choices: { gap: spacing, marginTop: spacing },
   critical: { color: colors.critical },
 })

@@ -8,6 +8,7 @@ import type { ShareApp } from '../platform/share.types'
 import { canSetWallpaper } from '../platform/wallpaper'
 import type { MediaRecord } from '../state/mediaRecord'
 import { TextButton, type TextButtonProps } from '../ui/buttons/TextButton'
+import { colors } from '../ui/theme/colors'
 import { CopyLink } from './CopyLink'
 import { MediaAlerts } from './MediaAlerts'
 import { ShareTargets } from './ShareTargets'
@@ -61,6 +62,7 @@ export function ShareMenu({
       <Choice
         variant="primary"
         icon="download"
+        iconColor={colors.white}
         label={t(isVideo ? 'download.action_video' : 'download.action_image')}
         disabled={!props.canSave}
         onPress={props.onDownload}
@@ -91,7 +93,7 @@ export function ShareMenu({
 }
 
 const Choice = (props: TextButtonProps) => (
-  <TextButton fullWidth leftText variant="outline" {...props} />
+  <TextButton fullWidth leftText variant="outline" iconColor={colors.black} {...props} />
 )
 
 const PLIMO = 'plimoeditor://open'

@@ -190,5 +190,6 @@ const styles = StyleSheet.create({
   subtitle: { ...font.bodyS, color: colors.textGrey },
   fields: { flexDirection: 'row', alignItems: 'center', gap: spacing, width: '100%' },
   field: { flex: 1 },
-  by: { ...font.bodyM, color: colors.textGrey },
+  /** On a level with what is typed. */
+  by: { ...font.bodyM, color: colors.textGrey, marginTop: 3 * spacing },
 })

@@ -41,6 +41,13 @@ export function getVideoSelection(media: MediaRecord, selection: string) {
   )
 }
 
+/** What is marked until someone chooses: no photo gets larger than it is, and an only file is the one. */
+export function getFirstChoice(media?: MediaRecord): string {
+  const [file, ...others] = (media && getVideoFileList(media)) ?? []
+  if (file) return others.length ? 'large' : file.download_link
+  return media?.image && !showSize('large', media) ? 'original' : 'large'
+}
+
 type Meta = NonNullable<Action<typeof MEDIA_DOWNLOAD>['meta']>
 
 /** What to ask for to get the chosen size. */
