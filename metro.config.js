@@ -12,6 +12,10 @@ config.resolver.assetExts = config.resolver.assetExts.filter((type) => !modules.
 config.resolver.assetExts.push('woff2')
 config.transformer.babelTransformerPath = require.resolve('./scripts/transformer')
 
+// Settings of the build are written into the modules: one from the cache serves only builds with the same settings.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify(settings.sort())
+
 // The local back end answers on the app's own origin, so `expo start --web` is the one development command.
 // It is loaded at the first request (exports never need it) and again after each change under backend/.
 const serverDir = path.join(__dirname, 'backend')
