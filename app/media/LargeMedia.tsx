@@ -5,7 +5,7 @@ import type { MediaRecord } from '../state/mediaRecord'
 import { Picture } from '../ui/Picture'
 import { Clip } from './Clip'
 import { getLoadedPicture } from './fitPicture'
-import { ZoomablePhoto } from './ZoomablePhoto'
+import { ZoomablePhoto } from './zoom/ZoomablePhoto'
 
 type Props = {
   media: MediaRecord

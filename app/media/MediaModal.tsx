@@ -13,7 +13,7 @@ import { colors } from '../ui/theme/colors'
 import { units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
 import { Clip } from './Clip'
-import { ZoomablePhoto } from './ZoomablePhoto'
+import { ZoomablePhoto } from './zoom/ZoomablePhoto'
 
 /** Shows one medium over any screen. It opens with the toggle "media_modal", whose `mediaId` says which. */
 export function MediaModal() {
@@ -63,6 +63,6 @@ function MediaView({ id }: { id: Id }) {
 
 const styles = StyleSheet.create({
   modal: { width: '100%', marginTop: 0 },
-  stage: { ...centered, flex: 1 },
+  stage: { ...centered, flex: 1, backgroundColor: colors.neutralBlack },
   close: { position: 'absolute', zIndex: 2, top: units.size.statusBar + 32, left: 16 },
 })

@@ -6,9 +6,12 @@ import {
   useRef,
   useState,
 } from 'react'
-import { useIsFocused } from '../core/navigation/focus'
-import { bindZoom, type Zoomer } from './bindZoom'
+import { useIsFocused } from '../../core/navigation/focus'
+import { bindFingers } from './bindFingers'
+import { bindKeys } from './bindKeys'
+import { bindWheel } from './bindWheel'
 import type * as phone from './ZoomablePhoto'
+import { ZoomView } from './ZoomView'
 
 export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
   uri,
@@ -22,7 +25,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 }) => {
   const frame = useRef<HTMLDivElement>(null)
   const photo = useRef<HTMLDivElement>(null)
-  const zoomer = useRef<Zoomer>(null)
+  const view = useRef<ZoomView>(null)
   const [isDrawn, setIsDrawn] = useState(false)
   const [surroundings, setSurroundings] = useState<CSSProperties>()
   const isFocused = useIsFocused()
@@ -36,18 +39,24 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 
   useEffect(() => {
     if (!frame.current || !photo.current || !isFocused) return
-    const bound = bindZoom(frame.current, photo.current, {
+    const listening = new AbortController()
+    const { signal } = listening
+    const zoomed = new ZoomView(frame.current, photo.current, {
       size: { width, height },
       maximum: maximumZoomScale,
       onZoomSet: () => handleZoomSet(),
       onZoomReset: () => handleZoomReset(),
     })
-    zoomer.current = bound
-    return bound.end
+    bindFingers(frame.current, zoomed, signal)
+    bindKeys(frame.current, zoomed, signal)
+    bindWheel(frame.current, zoomed, maximumZoomScale, signal)
+    addEventListener('resize', () => zoomed.reset(), { signal })
+    view.current = zoomed
+    return () => listening.abort()
   }, [width, height, maximumZoomScale, isFocused])
 
   useEffect(() => {
-    if (!isZoomed) zoomer.current?.reset()
+    if (!isZoomed) view.current?.reset()
   }, [isZoomed])
 
   /** Drawn only when all of it can be: a photo that comes line by line looks broken. */
