@@ -3,6 +3,7 @@ import { forms } from './forms'
 import type { Group } from './group'
 import { headers } from './headers'
 import { look } from './look'
+import { media } from './media'
 import { menus } from './menus'
 import { notices } from './notices'
 import { progress } from './progress'
@@ -24,4 +25,5 @@ export const groups: readonly Group[] = [
   headers,
   tabs,
   scrolling,
+  ...media,
 ]
