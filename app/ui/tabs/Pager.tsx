@@ -1,12 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { type ReactNode, useEffect, useState } from 'react'
 import { whenIdle } from '../../platform/idle'
-import { tabLayout } from '../layouts/tabs'
-import { choosePage } from './choosePage'
 import { Page } from './Page'
+import { Row } from './Row'
 
 type Props = {
   /** The keys of the pages, in their order. */
@@ -18,78 +13,18 @@ type Props = {
   renderPage: (key: string) => ReactNode
 }
 
-const spring = {
-  stiffness: 330,
-  damping: 37,
-  mass: 1,
-  overshootClamping: true,
-  energyThreshold: 1e-6,
-}
-
-/** Pages side by side, of which one shows. They follow the finger, and `index`. */
+/** Pages side by side, of which one shows. */
 export function Pager({ keys, index, onChange, swipeEnabled = true, renderPage }: Props) {
   const count = keys.length
   const isIdle = useIsIdle()
-
-  const width = useSharedValue(0)
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => width.set(nativeEvent.layout.width)
-
-  /** What shows, counted in pages: 1.5 is the right half of page 1 and the left half of page 2. */
-  const position = useSharedValue(index)
-  /** The page that the row rests on or moves to. */
-  const target = useSharedValue(index)
-  /** Where `position` would be without the pan under way. */
-  const origin = useSharedValue(index)
-
-  const moveTo = (page: number, velocity = 0) => {
-    'worklet'
-    const handleEnd = (hasArrived?: boolean) => {
-      if (hasArrived) scheduleOnRN(onChange, page)
-    }
-    target.set(page)
-    position.set(withSpring(page, { ...spring, velocity }, handleEnd))
-  }
-
-  const follow = useEffectEvent((page: number) => {
-    if (target.get() !== page) moveTo(page)
-  })
-  useEffect(() => follow(index), [index])
-
-  const pan = Gesture.Pan()
-    .withTestId('pager')
-    .enabled(swipeEnabled && count > 1)
-    .activeOffsetX([-10, 10])
-    .failOffsetY([-15, 15])
-    .onStart(({ translationX }) => {
-      origin.set(position.get() + translationX / width.get())
-    })
-    .onUpdate(({ translationX }) => {
-      const next = origin.get() - translationX / width.get()
-      position.set(Math.min(Math.max(next, 0), count - 1))
-    })
-    .onEnd((event, isComplete) => {
-      const start = target.get()
-      if (!isComplete) return moveTo(start)
-      const size = { width: width.get(), last: count - 1 }
-      moveTo(choosePage(event, start, size), -event.velocityX / size.width)
-    })
-
-  const motion = useAnimatedStyle(() => ({
-    transform: [{ translateX: `${(-100 * position.get()) / count}%` }],
-  }))
-
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
-      <View style={styles.window} onLayout={handleLayout}>
-        <Animated.View style={[tabLayout.sheet, { width: `${100 * count}%` }, motion]}>
-          {keys.map((key, i) => (
-            <Page key={key} isCurrent={i === index} width={`${100 / count}%`}>
-              {(isIdle || i === index) && renderPage(key)}
-            </Page>
-          ))}
-        </Animated.View>
-      </View>
-    </GestureDetector>
+    <Row count={count} index={index} onChange={onChange} swipeEnabled={swipeEnabled && count > 1}>
+      {keys.map((key, i) => (
+        <Page key={key} isCurrent={i === index} width={`${100 / count}%`}>
+          {(isIdle || i === index) && renderPage(key)}
+        </Page>
+      ))}
+    </Row>
   )
 }
 
@@ -99,5 +34,3 @@ function useIsIdle() {
   useEffect(() => whenIdle(() => setIsIdle(true)), [])
   return isIdle
 }
-
-const styles = StyleSheet.create({ window: { flex: 1, overflow: 'hidden' } })

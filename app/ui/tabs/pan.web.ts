@@ -1,0 +1,33 @@
+import type { PointerEvent } from 'react'
+import type { Pan } from './choosePage'
+
+export type Point = { x: number; y: number; time: number }
+
+export const toPoint = ({ clientX, clientY, timeStamp }: PointerEvent): Point => ({
+  x: clientX,
+  y: clientY,
+  time: timeStamp,
+})
+
+/** Velocity is that of the last tenth of a second: a finger that rests before it leaves has none. */
+export function measurePan(begin: Point, trail: readonly Point[], end: Point): Pan {
+  const recent = trail.find(({ time }) => end.time - time < 100) ?? end
+  const seconds = Math.max(end.time - recent.time, 1) / 1000
+  return {
+    translationX: end.x - begin.x,
+    translationY: end.y - begin.y,
+    velocityX: (end.x - recent.x) / seconds,
+    velocityY: (end.y - recent.y) / seconds,
+  }
+}
+
+/** Whether something between `target` and `end` scrolls sideways by itself. */
+export function scrollsSideways(target: EventTarget, end: Element) {
+  let element = target instanceof Element ? target : null
+  while (element && element !== end) {
+    const isWider = element.scrollWidth > element.clientWidth
+    if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return true
+    element = element.parentElement
+  }
+  return false
+}
