@@ -108,7 +108,17 @@ test('a place is found and picked by the keyboard alone', async () => {
   await page.getByText('Stored: Morning fog, Paris, France').waitFor()
 })
 
-test('tabs follow a drag and the keys, and a page keeps its scroll', async () => {
+/** From the right to the left, at this height. */
+async function swipe(page: Page, y: number) {
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
+  await touch('touchStart', 350)
+  for (let x = 320; x > 50; x -= 30) await touch('touchMove', x)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test('tabs follow a finger and the keys, and a page keeps its scroll', async () => {
   const page = await openGallery('Tabs')
   const tab = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
   const last = page.getByText('photos 30')
@@ -121,10 +131,7 @@ test('tabs follow a drag and the keys, and a page keeps its scroll', async () =>
   await last.scrollIntoViewIfNeeded()
   const place = await getPlace()
 
-  await last.hover()
-  await page.mouse.down()
-  await page.mouse.move(20, (await last.boundingBox())?.y ?? 0, { steps: 10 })
-  await page.mouse.up()
+  await swipe(page, (await last.boundingBox())?.y ?? 0)
   await tab('Videos 312')
   await page.getByRole('tab', { name: 'Videos 312' }).press('ArrowLeft')
   await page.keyboard.press('Enter')
