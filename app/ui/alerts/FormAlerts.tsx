@@ -86,4 +86,4 @@ function Stack({
   )
 }
 
-const styles = StyleSheet.create({ floating: { alignItems: 'flex-end' } })
+const styles = StyleSheet.create({ floating: { left: 0, alignItems: 'flex-end' } })
