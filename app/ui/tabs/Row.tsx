@@ -30,6 +30,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
   const moveTo = (page: number, velocity = 0) => {
     'worklet'
     const handleEnd = (hasArrived?: boolean) => {
+      'worklet'
       if (hasArrived) scheduleOnRN(onChange, page)
     }
     target.set(page)
