@@ -1,8 +1,11 @@
 import { useState } from 'react'
-import type { Action, MEDIA_DOWNLOAD } from '../core/actions'
+import { useStore } from 'react-redux'
+import { type Action, clearAlert, type MEDIA_DOWNLOAD } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { playHaptic } from '../platform/haptics'
+import type { AppState } from '../state'
+import { getAlerts } from '../state/alerts'
 import type { MediaRecord } from '../state/mediaRecord'
 import { type CustomSize, getDownloadMeta, getVideoSelection } from './downloadSizes'
 
@@ -26,6 +29,7 @@ export function useDownload(
   selection = 'large',
   custom = noSize,
 ) {
+  const { dispatch, getState } = useStore<AppState, Action>()
   const [running, setRunning] = useState(0)
 
   /** Resolves with whether a file was saved. */
@@ -39,6 +43,8 @@ export function useDownload(
       label: id,
       property: file ? 'video' : 'photo',
     })
+    // What was said of the last try doesn't hold for this one.
+    for (const _ of getAlerts(getState(), 'media')) dispatch(clearAlert('media', 0))
     setRunning((count) => count + 1)
     return new Promise<boolean>((resolve) => {
       const handleComplete = (isSaved: boolean) => {
