@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   sheet: {
     justifyContent: 'flex-start',
     gap: spacing,
+    maxWidth: 560,
     minHeight: 0,
     height: 'auto',
     paddingTop: units.modalPaddingHorizontal,
