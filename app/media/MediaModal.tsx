@@ -13,6 +13,7 @@ import { colors } from '../ui/theme/colors'
 import { units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
 import { Clip } from './Clip'
+import DownloadButton from './DownloadButton'
 import { ZoomablePhoto } from './zoom/ZoomablePhoto'
 
 /** Shows one medium over any screen. It opens with the toggle "media_modal", whose `mediaId` says which. */
@@ -31,6 +32,7 @@ export function MediaModal() {
       {id !== undefined && (
         <View style={styles.stage}>
           <MediaView id={id} />
+          <DownloadButton id={id} style={styles.download} />
           <CloseButton color={colors.neutralWhite} style={styles.close} onClose={onClose} />
         </View>
       )}
@@ -64,5 +66,6 @@ function MediaView({ id }: { id: Id }) {
 const styles = StyleSheet.create({
   modal: { width: '100%', marginTop: 0 },
   stage: { ...centered, flex: 1, backgroundColor: colors.neutralBlack },
+  download: { position: 'absolute', zIndex: 2, bottom: units.size.bottomInset + 32 },
   close: { position: 'absolute', zIndex: 2, top: units.size.statusBar + 32, left: 16 },
 })

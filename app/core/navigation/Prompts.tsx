@@ -8,6 +8,8 @@ import { t } from '../translation'
 /** The prompts that any screen can open, by their toggles. Their code comes when they first open. */
 const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', lend(() => import('../../users/LikePrompt'), 'default')],
+  ['media_modal', lend(() => import('../../media/MediaModal'), 'MediaModal')],
+  ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
 ]
 
 export const Prompts = () =>
