@@ -53,6 +53,8 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly totals?: SearchMeta['total_results']
   /** Why it failed. */
   readonly message?: string
+  /** Photos and videos were last looked for with filters. */
+  readonly filtered?: boolean
 }
 
 export type SearchHistoryEntry = {
@@ -100,13 +102,26 @@ type Run = { payload?: { terms?: string }; meta: { key?: string } }
 
 const keyOf = ({ payload, meta }: Run) => meta.key || createKey(payload?.terms)
 
-/** A search that has failed isn't sent again. */
+/** A search that has failed isn't sent again, unless the user submits it anew. */
 const run = (vertical: Vertical) => (state: Search, action: Run) =>
   editResults(state, vertical, keyOf(action), ({ failed }) => ({ requesting: !failed }))
 
 const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
   const { terms = '' } = action.payload ?? {}
-  return run(vertical)({ ...state, terms, key: keyOf(action), filters: noFilters }, action)
+  const key = keyOf(action)
+  return run(vertical)({ ...edit(state, key, begin), terms, key, filters: noFilters }, action)
+}
+
+/** What failed may be tried again, and what was found with filters is not what is looked for now. */
+function begin({ photos, videos, users, filtered }: Found): Found {
+  const retry = (held?: Results) => held && { ...held, failed: false }
+  return {
+    photos: filtered ? undefined : retry(photos),
+    videos: filtered ? undefined : retry(videos),
+    users: retry(users),
+    filtered: false,
+    message: undefined,
+  }
 }
 
 const end = (vertical: Vertical) => (state: Search, action: Run) =>
@@ -189,6 +204,7 @@ function changeFilters(state: Search, filters: SearchFilters): Search {
   return edit({ ...state, filters, history }, state.key, () => ({
     photos: { ...noResults, requesting: true },
     videos: noResults,
+    filtered: true,
   }))
 }
 

@@ -122,6 +122,13 @@ const searchStream: Stream = (actionStream, store, request) => {
     return round
   }
 
+  /** A new search has no filters, and takes no answers that were found with them. */
+  function begin(key: string) {
+    const round = rounds.get(key)
+    if (round?.filters) rounds.delete(key)
+    else round?.asked.clear()
+  }
+
   function runOthers({ key, terms }: Query) {
     const { asked } = getRound(key)
     for (const vertical of verticals) {
@@ -170,7 +177,6 @@ const searchStream: Stream = (actionStream, store, request) => {
     }
 
     async function search(query: Query) {
-      if (getResults(query.key)?.failed) return
       getRound(query.key).asked.add(vertical)
       const isLoaded = await load(query)
       if (query.page) return
@@ -181,11 +187,10 @@ const searchStream: Stream = (actionStream, store, request) => {
     function onRun({ type, payload, meta }: Action<Start | Run>) {
       const { terms = getState().search.terms } = payload
       const key = meta.key || createKey(terms)
-      const round = getRound(key, 'filters' in payload ? payload.filters : undefined)
-      if (type === start) {
-        round.filters = undefined
-        round.asked.clear()
-      }
+      // Only the user tries again what has failed.
+      if (type !== start && getResults(key)?.failed) return
+      if (type === start) begin(key)
+      getRound(key, 'filters' in payload ? payload.filters : undefined)
       search({ key, terms, page: 'page' in meta ? meta.page : undefined })
     }
 

@@ -73,10 +73,6 @@ test('filters stay with their search, for later pages and after an outage too', 
     `${photos}&page=2&orientation=portrait`,
   ])
   expect(found(app)?.photos?.pages).toEqual({ 1: ['1'], 2: ['2'] })
-
-  app.dispatch(search('cats'))
-  await app.settle()
-  expect(app.requests.at(-1)).toBe(photos)
 })
 
 test('an answer from before the last change of filters is dropped', async () => {
@@ -120,6 +116,27 @@ test.each<[string, Answer, string]>([
   app.dispatch(searchUserRun('cats'))
   await app.settle()
   expect(app.requests).toHaveLength(3)
+})
+
+test('submitted again, a search is made anew: after a failure, and without its filters', async () => {
+  let answer: Answer = 'no connection'
+  const app = await searchCats(() => answer)
+  const submit = async () => {
+    app.requests.length = 0
+    app.dispatch(search('cats'))
+    await app.settle()
+    return app.requests
+  }
+
+  answer = page([medium('1')])
+  expect(await submit()).toEqual([photos, people, videos])
+  expect(found(app)).toMatchObject({ message: undefined, photos: { failed: false } })
+
+  app.dispatch(searchFiltersChange(portraits))
+  await app.settle()
+  answer = page([medium('2')])
+  expect(await submit()).toEqual([photos, videos])
+  expect(found(app)?.videos?.pages).toEqual({ 1: ['2'] })
 })
 
 test('words travel as they are', async () => {
