@@ -1,0 +1,28 @@
+import sharp from 'sharp'
+import { startBrowser } from './open'
+
+jest.setTimeout(30_000)
+
+const { open, control } = startBrowser()
+
+test('a photo is saved in the chosen size, after a failure too', async () => {
+  const page = await open('/media/10003')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await press('Download')
+  await press('Download photo')
+  await page.getByRole('radio', { name: 'Small' }).click()
+
+  await control('faults', { path: '/files/**', status: 503, times: 1 })
+  await press('Download photo')
+  await page.getByRole('button', { name: 'Try again' }).waitFor()
+
+  const saved = page.waitForEvent('download')
+  await press('Download failed. Try again')
+  const download = await saved
+  expect(download.suggestedFilename()).toBe('ombrix-media-10003.jpeg')
+  expect(await sharp(await download.path()).metadata()).toMatchObject({
+    format: 'jpeg',
+    width: 640,
+  })
+  await page.getByRole('button', { name: 'Download photo again' }).waitFor()
+})

@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+jest.setTimeout(30_000)
+
+const password = 'blue-harbour'
+const { open, control } = startBrowser({ password })
+
+/** With the keyboard alone, as the return keys lead. */
+async function signIn(page: Page, secret = password, email = 'maya@example.com') {
+  await page.getByLabel('Email').fill(email)
+  await page.keyboard.press('Enter')
+  await page.keyboard.type(secret)
+  await page.keyboard.press('Enter')
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const like = (page: Page, pressed: boolean) =>
+  page.getByRole('button', { name: 'Like', exact: true, pressed }).first()
+
+test('a member signs in after a wrong try, stays signed in, and signs out', async () => {
+  const page = await open('/signup')
+  await signIn(page, 'red-harbour')
+  await page.getByText('E-mail or password is wrong.').waitFor()
+  expect(await page.getByLabel('Email').inputValue()).toBe('maya@example.com')
+  expect(await page.getByLabel('Password').inputValue()).toBe('red-harbour')
+
+  await page.getByLabel('Password').fill(password)
+  await button(page, 'Sign in').click()
+  await page.waitForURL('/me')
+  await page.reload()
+  await page.getByText('Maya Lindqvar').filter({ visible: true }).waitFor()
+
+  await button(page, 'Sign out').click()
+  await page.waitForURL('/')
+  await page.goto('/me')
+  await page.waitForURL('/signup')
+})
+
+test('a visitor who likes a photo is asked to join, and comes back to the photo', async () => {
+  const page = await open('/media/10003')
+  await like(page, false).click()
+  await button(page, 'Join for free').click()
+  await page.getByLabel('Email').waitFor()
+  await page.goBack()
+  await page.waitForURL('/media/10003')
+
+  await like(page, false).click()
+  await button(page, 'Join for free').click()
+  await signIn(page)
+  await page.waitForURL('/media/10003')
+  await like(page, false).click()
+  await like(page, true).waitFor()
+  await page.goBack()
+  await page.waitForURL('/')
+})
+
+test('a refused like is taken back', async () => {
+  const page = await open('/signup')
+  await signIn(page)
+  await page.waitForURL('/me')
+  await page.goto('/media/10003')
+  await control('faults', { path: '/api/v3/media/*/like', status: 422, delay_ms: 500 })
+  await like(page, false).click()
+  await like(page, true).waitFor()
+  await like(page, false).waitFor()
+})
+
+test('what is asked for offline arrives when the connection returns', async () => {
+  const page = await open('/media/10003')
+  const figures = page.getByText(/^\d+$/)
+  await figures.first().waitFor()
+  await page.goBack()
+
+  await page.context().setOffline(true)
+  await button(page, 'Colourful paint brushes').click()
+  await button(page, 'Download').last().waitFor()
+  expect(await figures.count()).toBe(0)
+  await page.context().setOffline(false)
+  await figures.first().waitFor()
+})
+
+test('a late refusal of an ended session leaves the next one alone', async () => {
+  const page = await open('/signup')
+  await signIn(page)
+  await page.waitForURL('/me')
+  await button(page, 'Sign out').waitFor()
+
+  await control('faults', { path: '/api/v2/me', status: 401, delay_ms: 2000, times: 1 })
+  const refusal = page.waitForResponse((response) => response.status() === 401)
+  const asked = page.waitForRequest(/api\/v2\/me/)
+  await page.reload()
+  await asked
+  await button(page, 'Sign out').click()
+  await page.waitForURL('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await signIn(page, password, 'new@example.com')
+  await page.waitForURL('/me')
+
+  await refusal
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await button(page, 'Sign out').waitFor()
+})
