@@ -12,7 +12,6 @@ import {
   MY_COLLECTIONS_REMOVE,
   MY_COLLECTIONS_UPDATE,
   openToggle,
-  refreshMyCollections,
 } from '../core/actions'
 import type { Collection, One } from '../core/api'
 import { createAsk } from '../core/ask'
@@ -21,6 +20,7 @@ import { ofType, type Stream } from '../core/stream'
 import { path } from '../core/template'
 import { isSignedIn } from '../state/auth'
 import { getCollectionById } from '../state/collectionDetails'
+import { getRereads } from './rereads'
 
 export const API = '/api/v2/collections'
 export const API_MEDIA = '/api/v3/collections/:id/media/:media_id'
@@ -52,12 +52,11 @@ const collectionsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
+    const rereads = getRereads(store.getState(), 'myCollections', [id])
     const answer = await ask(API, { method: 'DELETE', body: { id } })
     if (!(answer instanceof Failure)) return
-    const payload = getCollectionById(store.getState(), id)
-    if (payload) store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload })
     store.dispatch(alertFailure(answer))
-    store.dispatch(refreshMyCollections())
+    rereads.forEach(store.dispatch)
   }
 
   type Change = Action<typeof COLLECTION_MEDIA_ADD | typeof COLLECTION_MEDIA_REMOVE>

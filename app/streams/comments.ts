@@ -22,6 +22,7 @@ import { ofType, type Stream } from '../core/stream'
 import { path } from '../core/template'
 import { t } from '../core/translation'
 import { getAttachedMedia } from '../state/commentDetails'
+import { getRereads } from './rereads'
 
 export const API = '/api/v3/posts/:id/comments'
 export const API_REPLIES = '/api/v3/comments/:id/replies'
@@ -60,11 +61,12 @@ const commentsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onRemove({ id, meta }: Action<typeof POST_COMMENTS_REMOVE>) {
+    const rereads = getRereads(getState(), 'communityComments', [id], meta.id)
     const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
     if (answer instanceof Failure) {
       dispatch({ type: POST_COMMENTS_INC, id: meta.id })
       dispatch(alertFailure(answer))
-      dispatch(refreshPostComments(meta.id))
+      rereads.forEach(dispatch)
       return
     }
     const label = { comment_id: id, post_id: meta.id }
@@ -74,16 +76,17 @@ const commentsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onRemoveReply({ id, meta }: Action<typeof POST_COMMENT_REPLIES_REMOVE>) {
+    const rereads = getRereads(getState(), 'communityReplies', [id], meta.id)
     const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
     if (answer instanceof Failure) {
       dispatch({ type: POST_COMMENTS_INC, id: meta.post_id })
       dispatch(alertFailure(answer))
-    } else {
-      const label = { comment_id: id, post_id: meta.post_id, parent_comment_id: meta.id }
-      track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
-      dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
+      rereads.forEach(dispatch)
+      return
     }
-    // The comment learns from them how many replies it has.
+    const label = { comment_id: id, post_id: meta.post_id, parent_comment_id: meta.id }
+    track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
+    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
     dispatch(refreshCommentReplies(meta.id))
   }
 

@@ -21,7 +21,9 @@ const createStream = (key: ListKey, row: ListRow) =>
       return `${address}${address.includes('?') ? '&' : '?'}page=${action.page}`
     },
     isHeld: (state, action) =>
-      !action.refreshData && !!getList(state, key, idOf(action)).pages[action.page ?? 1],
+      !action.refreshData &&
+      !action.again &&
+      !!getList(state, key, idOf(action)).pages[action.page ?? 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
     onLoad: (payload, { meta }) => toAction(row.load, { payload, meta }),
     onFail: (redirect, { meta }) =>

@@ -19,7 +19,6 @@ import {
   MY_MEDIA_SUBMITTED,
   mediaDataResponse,
   mediaResponse,
-  refreshMyMedia,
 } from '../core/actions'
 import type { Id, Medium, MediumDetails, MediumStats, One, Page, Resource } from '../core/api'
 import { createRead } from '../core/ask'
@@ -30,6 +29,7 @@ import { t } from '../core/translation'
 import type { AppState } from '../state'
 import { getMediaById } from '../state/media'
 import { getMediaDataById } from '../state/mediaData'
+import { getRereads } from './rereads'
 
 export const API = '/api/v3/media'
 
@@ -103,14 +103,14 @@ const mediaStream: Stream = (actionStream, store, request) => {
     const [id, ...more] = ids
     if (!id) return
 
+    const rereads = getRereads(store.getState(), 'myMedia', ids)
     const isSameSession = watchSession(store)
     const answer = await (more.length
       ? request.json(API, { method: 'DELETE', body: { ids } })
       : request.json(pathOf(id), { method: 'DELETE' }))
     if (answer instanceof Failure) {
       fail(answer.error.error_messages)
-      // The list has dropped them already.
-      if (isSameSession()) store.dispatch(refreshMyMedia())
+      if (isSameSession()) rereads.forEach(store.dispatch)
       onReject?.()
       return
     }

@@ -14,8 +14,6 @@ import {
   getCommunityPostDetails,
   navigate,
   refreshCommunityPosts,
-  refreshCommunityPostsPinned,
-  refreshUserPosts,
 } from '../core/actions'
 import {
   CommunityEventCategory,
@@ -30,6 +28,7 @@ import { ofType, type Stream } from '../core/stream'
 import { path } from '../core/template'
 import { t } from '../core/translation'
 import { getPostById } from '../state/postDetails'
+import { getRereads } from './rereads'
 
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
@@ -74,13 +73,17 @@ const postsStream: Stream = (actionStream, store, request) => {
 
   async function onRemove({ id, meta }: Action<typeof COMMUNITY_POSTS_REMOVE>) {
     // Streams run before reducers, so the post is still there.
-    const { author, pinned } = getPostById(getState(), id)?.attributes ?? {}
+    const state = getState()
+    const { author, pinned } = getPostById(state, id)?.attributes ?? {}
+    const rereads = [
+      ...getRereads(state, pinned ? 'communityPostsPinned' : 'communityPosts', [id], meta.id),
+      ...(author ? getRereads(state, 'userPosts', [id], author) : []),
+    ]
     const answer = await ask(path(API_ID, { id }), { method: 'DELETE' })
     if (answer instanceof Failure) {
       dispatch(alertFailure(answer))
       dispatch(getCommunityPostDetails(id))
-      dispatch(pinned ? refreshCommunityPostsPinned(meta.id) : refreshCommunityPosts(meta.id))
-      if (author) dispatch(refreshUserPosts(author))
+      rereads.forEach(dispatch)
       return
     }
     const label = { post_id: id, community_id: meta.id }

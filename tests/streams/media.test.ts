@@ -2,8 +2,8 @@ import {
   getSingleMedia,
   MEDIA_DELETE,
   MEDIA_GET_MULTI,
-  MY_MEDIA_GET,
   mediaResponse,
+  myMedia,
 } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
 import { isFailed } from '../../app/state/failed'
@@ -101,11 +101,27 @@ describe('deleting own media', () => {
     expect(app.requests).toEqual([])
   })
 
-  test('that is refused says why and brings them back', async () => {
+  test.each([
+    { isDown: false, shown: { 1: ['1', '2'], 2: ['3', '4'] } },
+    { isDown: true, shown: { 1: ['1', '2'], 2: ['3'] } },
+  ])('that is refused says why, and leaves $shown in the list', async ({ isDown, shown }) => {
     const reason = 'It takes part in a challenge.'
     const refusal = Response.json({ error_messages: [reason] }, { status: 403 })
-    const { app, said, alerts } = await remove(['7'], refusal)
-    expect([said, alerts]).toEqual([['refused'], [reason]])
-    expect(app.actions.map(({ type }) => type)).toContain(MY_MEDIA_GET)
+    const pages = [page([medium('1'), medium('2')]), page([medium('3'), medium('4')], 2)]
+    let answers: Answer[] = pages.slice()
+    const app = startApp({
+      answer: (request) => (request.includes('/me/media') ? (answers.shift() ?? 503) : refusal),
+      token: 'a',
+    })
+    for (const get of [myMedia(), myMedia(2)]) app.dispatch(get)
+    await app.settle()
+
+    answers = isDown ? [] : pages
+    const onReject = jest.fn()
+    app.dispatch({ type: MEDIA_DELETE, ids: ['4'], onReject })
+    await app.settle()
+    expect(onReject).toHaveBeenCalled()
+    expect(getAlerts(app.getState(), 'media').map(({ text }) => text)).toEqual([reason])
+    expect(app.getState().myMedia.pages).toEqual(shown)
   })
 })

@@ -18,6 +18,8 @@ export type ListRequest<Meta = Retry> = {
   page?: number
   /** Drops what is held and loads anew. */
   refreshData?: true
+  /** Loads a page again though it is held. Until the answer comes, the list stays as it is. */
+  again?: true
   /** Makes a refresh differ from the one before. */
   requestTime?: string
 }
