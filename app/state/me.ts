@@ -11,6 +11,7 @@ import {
   ME_AVATAR_UP,
   ME_CHANGE,
   ME_FAIL,
+  ME_GET,
   ME_LOADED,
   ME_SAVED,
   MEDIA_INTERESTED,
@@ -39,6 +40,8 @@ export type Me = {
   readonly meta: CurrentUser['meta'] | null
   /** As the service last told it, without edits of its own. */
   readonly fresh: boolean
+  /** What was typed since, and isn't saved. */
+  readonly edits?: Readonly<Partial<CurrentUser['attributes']>>
   /** A new avatar is on its way. */
   readonly uploading?: boolean
   /** The medium that the last prompt was about. */
@@ -51,12 +54,16 @@ export type Me = {
 
 const initial: Me = { id: null, type: 'users', attributes: {}, meta: null, fresh: false }
 
+/** A load that the user didn't ask for, such as that of a new avatar, leaves alone what they are typing. */
 const load = (state: Me, { payload }: { payload: CurrentUser }): Me => ({
   ...state,
   ...payload,
-  fresh: true,
+  attributes: { ...payload.attributes, ...state.edits },
+  fresh: !state.edits,
   uploading: false,
 })
+
+const dropEdits = ({ edits: _, ...state }: Me): Me => state
 
 const remember = (state: Me, { id }: { id: Id }) => ({ ...state, interested: id })
 
@@ -68,12 +75,14 @@ const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
 
 export const me = slice<Me>(initial, {
   [AUTH_OK]: (state, { payload }) => ({ ...state, ...payload, uploading: false }),
+  [ME_GET]: (state, { refresh }) => (state.edits && !refresh ? dropEdits(state) : state),
   [ME_LOADED]: load,
-  [ME_SAVED]: load,
+  [ME_SAVED]: (state, action) => load(dropEdits(state), action),
   [ME_ACKNOWLEDGEMENT_SAVED]: load,
   [ME_CHANGE]: (state, { field, value }) => ({
     ...state,
     attributes: { ...state.attributes, [field]: value },
+    edits: { ...state.edits, [field]: value },
     fresh: false,
   }),
   [ME_ACCEPTED_HERO_INVITE]: (state) => ({

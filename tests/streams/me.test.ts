@@ -2,6 +2,7 @@ import {
   type Action,
   AUTH_IN,
   AUTH_OUT,
+  getMe,
   ME_ACCEPT_HERO_INVITE,
   ME_CHANGE,
   ME_DELETE_REQUEST,
@@ -50,6 +51,17 @@ test('what was edited is saved, with nothing that the service keeps to itself', 
   })
   expect(app.getState().me).toMatchObject({ fresh: true, attributes: { bio: 'Hello' } })
   expect(app.getState().alerts.me).toMatchObject([{ type: 'success' }])
+})
+
+test('what is typed outlasts loads in the background, until the user takes it back', async () => {
+  const app = await open({ data: ada })
+  app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+  app.dispatch(refreshMe()) // as after a new avatar
+  await app.settle()
+  expect(app.getState().me).toMatchObject({ fresh: false, attributes: { bio: 'Hello' } })
+  app.dispatch(getMe())
+  await app.settle()
+  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { bio: '' } })
 })
 
 describe.each<[string, Action]>([
