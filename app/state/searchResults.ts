@@ -3,7 +3,6 @@ import { createSelector, lruMemoize } from 'reselect'
 import type { Id } from '../core/api'
 import type { AppState } from '.'
 import { find } from './entities'
-import type { Media } from './media'
 import { get } from './records'
 import { type Found, noResults, type Vertical } from './search'
 
@@ -20,10 +19,10 @@ const none: readonly string[] = []
 export const getSuggestions = (state: AppState) => getFound(state).related ?? none
 export const hasSuggestions = (state: AppState) => getSuggestions(state).length > 0
 
-/** Whom a result belongs to: people are results themselves, and an advertisement belongs to nobody. */
-type GetOwner = (id: Id, media: Media) => Id | null | undefined
+type Blocks = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'media'>
+type IsBlocked = (id: Id, blocks: Blocks) => boolean | undefined
 
-function createQuestions(vertical: Vertical, getOwner: GetOwner) {
+function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
   const getResults = (state: AppState) => getFound(state)[vertical] ?? noResults
   const isLoading = (state: AppState) => getResults(state).requesting
   const isLastPage = (state: AppState) => {
@@ -33,12 +32,13 @@ function createQuestions(vertical: Vertical, getOwner: GetOwner) {
   const getIds = createSelector(
     [
       (state: AppState) => getResults(state).pages,
+      (state: AppState) => state.blockedMedia,
       (state: AppState) => state.blockedUsers,
       (state: AppState) => state.media,
     ],
-    (pages, blockedUsers, media) =>
+    (pages, blockedMedia, blockedUsers, media) =>
       uniq(Object.values(pages).flat()).filter(
-        (id) => !get(blockedUsers, getOwner(id, media) ?? ''),
+        (id) => !isBlocked(id, { blockedMedia, blockedUsers, media }),
       ),
     // A like changes the media, but not the list.
     { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isEqual } },
@@ -54,8 +54,9 @@ function createQuestions(vertical: Vertical, getOwner: GetOwner) {
   }
 }
 
-const getAuthor: GetOwner = (id, media) => find(media, id)?.user
+const isMediumBlocked: IsBlocked = (id, { blockedMedia, blockedUsers, media }) =>
+  get(blockedMedia, id) || get(blockedUsers, find(media, id)?.user ?? '')
 
-export const photoResults = createQuestions('photos', getAuthor)
-export const videoResults = createQuestions('videos', getAuthor)
-export const userResults = createQuestions('users', (id) => id)
+export const photoResults = createQuestions('photos', isMediumBlocked)
+export const videoResults = createQuestions('videos', isMediumBlocked)
+export const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))

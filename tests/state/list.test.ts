@@ -20,6 +20,7 @@ import {
   MEDIA_BLOCK,
   MEDIA_DELETE,
   MEDIA_UNBLOCK,
+  MY_MEDIA_DELETED,
   MY_MEDIA_LOADED,
   POPULAR_SEARCH_LOAD,
   REHYDRATE,
@@ -205,12 +206,13 @@ test('whoever follows someone else gets another feed', () => {
   expect(show(after([feed, { ...followUser('1'), undo: true }]), 'followingMedia')).toBe('')
 })
 
-test('blocked media and the media of blocked people are left out, but not posts with the same ids', () => {
+test('blocked and deleted media, and those of blocked people, are left out, but not posts with the same ids', () => {
   const state = after([
-    likes(1, '1', '2'),
+    likes(1, '1', '2', '4'),
     { type: ME_LIKES_LOAD, meta: {}, payload: page([medium('3', { user: flatUser('8') })], 2) },
     { type: USER_POSTS_LOAD, meta: { id: '1' }, payload: page([post('1')]) },
     { type: MEDIA_BLOCK, id: '1' },
+    { type: MY_MEDIA_DELETED, ids: ['4'] },
     { type: USER_BLOCK, id: '8' },
   ])
   expect(show(state, 'myLikes')).toBe('2')

@@ -1,4 +1,5 @@
 import {
+  MEDIA_BLOCK,
   navigate,
   retryLater,
   SEARCH_RUN,
@@ -93,7 +94,7 @@ test('results live as long as the history names them', () => {
   expect(known(after([navigate('Search', { terms: 'f' })], home))).toEqual(['f'])
 })
 
-test('results leave out blocked people, and a like leaves the list identical', () => {
+test('results leave out blocked people and media, and a like leaves the list identical', () => {
   const theirs = medium('2', { user: flatUser('9') })
   const found = after([...open('cats'), searchResponse('cats', page([medium('1'), theirs]))])
   const list = photoResults.getIds(found)
@@ -102,6 +103,7 @@ test('results leave out blocked people, and a like leaves the list identical', (
   const liked = after([{ type: '@@media/like/change', id: '1' }], found)
   expect(photoResults.getIds(liked)).toBe(list)
   expect(photoResults.getIds(after([{ type: USER_BLOCK, id: '9' }], liked))).toEqual(['1'])
+  expect(photoResults.getIds(after([{ type: MEDIA_BLOCK, id: '1' }], liked))).toEqual(['2'])
 })
 
 describe('an advertisement', () => {
