@@ -80,13 +80,16 @@ export function DownloadSheet({
           <View style={isOnSide ? styles.row : styles.column}>
             <TextButton
               fullWidth
+              leftText
               variant="primary"
               icon="ios-refresh"
               label={t(media.video ? 'download.action_video_again' : 'download.action_image_again')}
-              wrapStyle={isOnSide && styles.half}
+              wrapStyle={isOnSide && styles.wide}
               onPress={() => removeDownloadHistory(id)}
             />
-            {!canShare('app') && <CopyLink id={id} media={media} style={isOnSide && styles.half} />}
+            {!canShare('app') && (
+              <CopyLink id={id} media={media} style={isOnSide && styles.narrow} />
+            )}
           </View>
         </>
       )
@@ -170,7 +173,8 @@ const styles = StyleSheet.create({
   },
   column: { gap: spacing },
   row: { flexDirection: 'row', gap: spacing },
-  half: { flex: 1 },
+  wide: { flex: 3 },
+  narrow: { flex: 2 },
   bar: {
     ...centered,
     alignSelf: 'center',

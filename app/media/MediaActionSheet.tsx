@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import Animated, { LayoutAnimationConfig, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { blockMedium, blockUser, type Callbacks, MEDIA_DELETE, USER_REPORT } from '../core/actions'
 import type { Id } from '../core/api'
 import { useTranslation } from '../core/translation'
@@ -19,6 +18,7 @@ import { getModals } from '../ui/theme/modals'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { MediaAlerts } from './MediaAlerts'
+import { Succession } from './Succession'
 
 type SheetName =
   | 'main'
@@ -166,11 +166,9 @@ export function MediaActionSheet({
 
   return (
     <ModalView isOpen customContents onClose={onClose}>
-      <LayoutAnimationConfig skipEntering>
-        <Animated.View key={active} entering={SlideInDown.delay(100)} exiting={SlideOutDown}>
-          <Card {...sheets[active]} isWorking={isWorking} />
-        </Animated.View>
-      </LayoutAnimationConfig>
+      <Succession name={active}>
+        <Card {...sheets[active]} isWorking={isWorking} />
+      </Succession>
     </ModalView>
   )
 }

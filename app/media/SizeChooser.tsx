@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     borderColor: colors.neutral400,
     borderRadius: units.borderRadius,
   },
-  tile: { flexGrow: 1, minWidth: '49%' },
+  tile: { flexGrow: 1, flexBasis: '49%' },
   isActive: { borderColor: colors.primary, backgroundColor: colors.alienLight },
   texts: { flexShrink: 1 },
   name: { ...font.bodyMBold, color: colors.black },

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import Animated, { LayoutAnimationConfig, SlideInDown, SlideOutDown } from 'react-native-reanimated'
+
+type Props = { name: string; children: ReactNode }
+
+/** Shows one sheet after the other: the last one sinks, and the next one rises. */
+export const Succession = ({ name, children }: Props) => (
+  <LayoutAnimationConfig skipEntering>
+    <Animated.View
+      key={name}
+      aria-live="polite"
+      entering={SlideInDown.delay(100)}
+      exiting={SlideOutDown}
+    >
+      {children}
+    </Animated.View>
+  </LayoutAnimationConfig>
+)

@@ -1,0 +1,21 @@
+import { type ComponentProps, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type * as phone from './Succession'
+
+export function Succession({ name, children }: ComponentProps<typeof phone.Succession>) {
+  // The first one comes with the sheet around it.
+  const [first] = useState(name)
+  return (
+    <View aria-live="polite">
+      <View key={name} style={name !== first && rising}>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const rising: ViewStyle & Readonly<Record<`animation${string}`, unknown>> = {
+  animationKeyframes: { from: { transform: 'translateY(100%)' } },
+  animationDuration: '300ms',
+  animationTimingFunction: 'ease-out',
+}
