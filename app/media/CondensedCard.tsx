@@ -25,7 +25,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >
-        <MediumPicture {...{ id, media, width, isCellularConnection }} />
+        <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
       <View pointerEvents="box-none" style={[mediumMediaStyles.gridOverlay, styles.top]}>
         <LikeButton

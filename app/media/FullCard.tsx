@@ -45,7 +45,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >
-        <MediumPicture {...{ id, media, isCellularConnection }} width={maxWidth} />
+        <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
       </Ripple>
       <View style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}>
         <LikeButton

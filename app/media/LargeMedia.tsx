@@ -4,7 +4,7 @@ import { getFeatureVideoPlayback } from '../core/config'
 import type { MediaRecord } from '../state/mediaRecord'
 import { Picture } from '../ui/Picture'
 import { Clip } from './Clip'
-import { getLoadedPicture } from './fitPicture'
+import { getLoadedPicture } from './loadedPictures'
 import { ZoomablePhoto } from './zoom/ZoomablePhoto'
 
 type Props = {

@@ -3,15 +3,15 @@ import {
   type CSSProperties,
   memo,
   type ReactNode,
+  startTransition,
   useEffect,
   useEffectEvent,
-  useMemo,
   useRef,
   useState,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useWindow } from '../ui/theme/useWindow'
-import { type Block, getInView, type Options, placeEntries } from './blocks'
+import { type Block, createPlacer, getInView } from './blocks'
 import type { LongListProps } from './LongList.types'
 
 /** How many views are drawn before and after the one that shows. */
@@ -40,22 +40,34 @@ export function LongList<E>({
   const body = useRef<HTMLDivElement>(null)
   const { height } = useWindow()
   const [step, setStep] = useState(0)
-  const blocks = useBlocks(entries, { columns, getHeight, blockHeight: height / 2 })
+  const [place] = useState(() => createPlacer<E>())
+  const blocks = place({ columns, getHeight, blockHeight: height / 2 }, entries)
 
-  const getTop = () => (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
-  const reportView = useEffectEvent(() => {
-    const top = getTop()
-    onViewChange?.(getInView(blocks, top, top + height))
+  const handleView = useEffectEvent((top: number) =>
+    onViewChange?.(getInView(blocks, top, top + height)),
+  )
+  const handleScroll = useEffectEvent((y: number, top: number) => {
+    onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
+    const next = Math.max(0, Math.floor(top / (height / 2)))
+    // There is time until it comes into view: frames go first.
+    if (next !== step) startTransition(() => setStep(next))
   })
-  const [reportSoon] = useState(() => throttle(() => reportView(), 100))
-  useEffect(() => reportSoon.cancel, [reportSoon])
-
-  const handleScroll = () => {
-    const top = getTop()
-    setStep(Math.max(0, Math.floor(top / (height / 2))))
-    onScroll?.({ nativeEvent: { contentOffset: { x: 0, y: scroller.current?.scrollTop ?? 0 } } })
-    if (onViewChange) reportSoon()
-  }
+  useEffect(() => {
+    const list = scroller.current
+    if (!list) return
+    const reportView = throttle(handleView, 100)
+    const report = () => {
+      const y = list.scrollTop
+      const top = y - (body.current?.offsetTop ?? 0)
+      handleScroll(y, top)
+      reportView(top)
+    }
+    list.addEventListener('scroll', report, { passive: true })
+    return () => {
+      list.removeEventListener('scroll', report)
+      reportView.cancel()
+    }
+  }, [])
 
   const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))
   const isNearEnd = length - (step / 2 + 1) * height < endDistance * height
@@ -67,7 +79,7 @@ export function LongList<E>({
   const from = Math.max(0, (step / 2 - BEFORE) * height)
   const to = from + (BEFORE + 1.5 + AFTER) * height
   return (
-    <div ref={scroller} style={scrolling} onScroll={handleScroll}>
+    <div ref={scroller} style={scrolling}>
       <View style={StyleSheet.flatten(style)}>
         {header}
         <div ref={body} style={{ position: 'relative', height: length }}>
@@ -87,21 +99,6 @@ export function LongList<E>({
       </View>
     </div>
   )
-}
-
-function useBlocks<E>(entries: readonly E[], options: Options<E>) {
-  const { columns, blockHeight, getHeight } = options
-  const held = useRef<readonly Block<E>[]>(undefined)
-  // Another width or window gives other places to all.
-  const place = useMemo(() => {
-    held.current = undefined
-    return (next: readonly E[]) =>
-      placeEntries(next, { columns, blockHeight, getHeight }, held.current)
-  }, [columns, blockHeight, getHeight])
-  return useMemo(() => {
-    held.current = place(entries)
-    return held.current
-  }, [place, entries])
 }
 
 type BlockProps<E> = Pick<LongListProps<E>, 'getKey' | 'drawEntry'> & {

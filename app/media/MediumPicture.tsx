@@ -12,16 +12,17 @@ type Props = {
   media: MediaRecord
   /** Points. */
   width: number
+  height: number
   /** Clips are not played for people who pay for each megabyte. */
   isCellularConnection: boolean
 }
 
 /** The picture of a medium in a grid. A clip that comes into view begins to play. */
-export function MediumPicture({ id, media, width, isCellularConnection }: Props) {
+export function MediumPicture({ id, media, width, height, isCellularConnection }: Props) {
   const { image, video, title } = media
   const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
   if (!address) return null
-  const uri = fitPicture(address, width)
+  const uri = fitPicture(address, width, height)
   return (
     <>
       <Picture uri={uri} label={title} />

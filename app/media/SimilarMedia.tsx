@@ -62,7 +62,7 @@ const SimilarTile = connectMedia(
         style={[styles.tile, { width, height, backgroundColor: media.color }]}
         onPress={onPress}
       >
-        <MediumPicture {...{ id, media, width, isCellularConnection }} />
+        <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Button>
     ),
 )

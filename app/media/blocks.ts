@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit'
+
 /** Where an entry of a long list stands. */
 export type Place<E> = {
   readonly entry: E
@@ -16,20 +18,35 @@ export type Block<E> = {
   readonly ends: readonly number[]
 }
 
-export type Options<E> = { columns: number; blockHeight: number; getHeight: (entry: E) => number }
+type Options<E> = {
+  columns: number
+  /** How much of a column a block takes at least. */
+  blockHeight: number
+  getHeight: (entry: E) => number
+}
 
 /**
  * Gives each entry its place: they go to the columns in turn. When a list has grown, the blocks that it had stay
- * identical, save the last.
+ * identical, save the last. Each list has its own.
  */
-export function placeEntries<E>(
-  entries: readonly E[],
-  { columns, blockHeight, getHeight }: Options<E>,
-  held: readonly Block<E>[] = [],
-): readonly Block<E>[] {
-  const blocks = getUnchanged(held, entries)
-  const ends = [...(blocks.at(-1)?.ends ?? Array<number>(columns).fill(0))]
-  const start = (blocks.at(-1)?.places.at(-1)?.index ?? -1) + 1
+export function createPlacer<E>() {
+  let last: { options: Options<E>; entries: readonly E[]; blocks: readonly Block<E>[] } | undefined
+
+  return (options: Options<E>, entries: readonly E[]): readonly Block<E>[] => {
+    const held = last && isEqual(last.options, options) ? last : undefined
+    if (held?.entries === entries) return held.blocks
+    const kept = held ? getUnchanged(held.blocks, entries) : []
+    last = { options, entries, blocks: [...kept, ...place(options, entries, kept.at(-1))] }
+    return last.blocks
+  }
+}
+
+/** Places what follows a block. */
+function place<E>(options: Options<E>, entries: readonly E[], before?: Block<E>) {
+  const { columns, blockHeight, getHeight } = options
+  const blocks: Block<E>[] = []
+  const ends = [...(before?.ends ?? Array<number>(columns).fill(0))]
+  const start = (before?.places.at(-1)?.index ?? -1) + 1
   let places: Place<E>[] = []
   let filled = 0
 
