@@ -52,12 +52,23 @@ const meStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
+  function fail(failure: Failure) {
+    const redirect = signOutIfRefused(store, failure)
+    dispatch({ type: ME_FAIL, payload: failure.error, redirect })
+  }
+
   /** Gives the answer, or nothing after telling the form why there is none. */
   async function askForForm<Body>(address: string, options?: RequestOptions) {
     const answer = await ask<Body>(address, options)
     if (!(answer instanceof Failure)) return answer
-    const redirect = signOutIfRefused(store, answer)
-    dispatch({ type: ME_FAIL, payload: answer.error, redirect })
+    fail(answer)
+  }
+
+  /** Reads or changes the profile, and gives it as it is now. */
+  async function askForProfile(options?: RequestOptions) {
+    const answer = await askForForm<Partial<One<CurrentUser>>>(API, options)
+    if (answer && !answer.data) fail(new Failure())
+    return answer?.data
   }
 
   const succeed = (text: string) => {
@@ -69,18 +80,18 @@ const meStream: Stream = (actionStream, store, request) => {
     const { attributes, fresh } = getState().me
     if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
 
-    const answer = await askForForm<One<CurrentUser>>(API)
-    if (!answer) return
-    dispatch({ type: ME_LOADED, payload: answer.data })
+    const payload = await askForProfile()
+    if (!payload) return
+    dispatch({ type: ME_LOADED, payload })
     await setKeychainValue({ type: 'user', value: getState().auth?.token })
     dispatch({ type: ME_OK })
   }
 
   async function onSave() {
     const body = pickBy(pick(getState().me.attributes, editable), isNotNil)
-    const answer = await askForForm<One<CurrentUser>>(API, { method: 'PATCH', body })
-    if (!answer) return
-    dispatch({ type: ME_SAVED, payload: answer.data })
+    const payload = await askForProfile({ method: 'PATCH', body })
+    if (!payload) return
+    dispatch({ type: ME_SAVED, payload })
     succeed(t('streams.me.save_success'))
   }
 

@@ -1,5 +1,6 @@
 import { ME_AVATAR_UP } from '../../app/core/actions'
 import { type Answer, startApp } from '../app'
+import { user } from '../state/samples'
 import { Xhr } from './xhr'
 
 Object.assign(globalThis, { XMLHttpRequest: Xhr })
@@ -21,10 +22,13 @@ test.each<[step: string, answer: Answer, error: string | undefined]>([
   [SUCCESS, 500, unsaved],
   [SUCCESS, 'no connection', unsaved],
 ])('a new picture: %s answers %j', async (step, answer, error) => {
-  const target = { upload_url: 'https://files.test/a', fields: {}, file_name: 'a.jpg' }
+  const answers: Record<string, Answer> = {
+    [TARGET]: { upload_url: 'https://files.test/a', fields: {}, file_name: 'a.jpg' },
+    [ME]: { data: user('1') },
+  }
   const app = startApp({
     token: 'a',
-    answer: (request) => (request === step ? answer : request === TARGET ? target : 204),
+    answer: (request) => (request === step ? answer : (answers[request] ?? 204)),
   })
   const file = { path: 'blob:1', mime: 'image/jpeg', width: 9, height: 9 }
   app.dispatch({ type: ME_AVATAR_UP, payload: [file] })

@@ -85,6 +85,14 @@ describe.each<[string, Action]>([
   )
 })
 
+test('an answer without a profile leaves the one that is held', async () => {
+  const app = await open({})
+  app.dispatch(refreshMe())
+  await app.settle()
+  expect(app.getState().me.attributes.first_name).toBe('Ada')
+  expect(getFormError(app.getState(), 'me').error_messages).toHaveLength(1)
+})
+
 test('a new password begins a new session', async () => {
   const app = await open(204)
   const onSuccess = jest.fn()
