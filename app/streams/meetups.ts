@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import {
   type Action,
+  getMeetupUsers,
   MEETUPEVENTS_CHECKIN_FAIL,
   MEETUPEVENTS_CHECKIN_LOAD,
   MEETUPEVENTS_CHECKIN_SUBMIT,
@@ -28,19 +29,25 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
+  /** The user is one of them now, or no longer. */
+  const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), again: true })
+
   async function onJoin({ id, undo }: Action<typeof MEETUPEVENTS_JOIN>) {
     if (undo) return
     const payload = await ask<One<MeetupEvent>>(path(`${API}/join`, { id }), { method: 'POST' })
     if (payload instanceof Failure) {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(payload))
-    } else if (payload.data) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
+      return
+    }
+    if (payload.data) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
+    readAttendees(id)
   }
 
   async function onLeave({ id, undo }: Action<typeof MEETUPEVENTS_LEAVE>) {
     if (undo) return
     const answer = await ask(path(`${API}/leave`, { id }), { method: 'DELETE' })
-    if (!(answer instanceof Failure)) return
+    if (!(answer instanceof Failure)) return readAttendees(id)
     dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
     dispatch(alertFailure(answer))
     // Its picture went with the leave.

@@ -71,6 +71,8 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
     await app.settle()
     expect(isJoined()).toBe(after)
     expect(app.getState().alerts.global).toHaveLength(alerts)
+    const hasAsked = app.requests.some((request) => request.includes('/attendees'))
+    expect(hasAsked).toBe(before !== after)
     // Who stays keeps the ticket.
     if (before) expect(getMeetupTicket(app.getState(), '3')).toBe(after ? picture : null)
   },
