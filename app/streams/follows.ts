@@ -27,7 +27,8 @@ const followsStream: Stream = (actionStream, store, request) => {
       () => false, // no connection
     )
     if (!stored) takeBack()
-    else if (isSameSession()) store.dispatch(followingMedia())
+    // Each change empties the feed, also one that is taken back.
+    if (isSameSession()) store.dispatch(followingMedia())
   }
 
   actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)
