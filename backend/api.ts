@@ -9,7 +9,7 @@ import { createRouter } from './router'
 import { routes } from './routes'
 import { allowBrowsers, send } from './send'
 import { createService, type LoggedRequest } from './service'
-import { readSettings, type Settings } from './settings'
+import { describeSignIn, readSettings, type Settings } from './settings'
 
 /** Answers a request and says true, or says false: the address then belongs to the app. */
 export type Api = (request: IncomingMessage, response: ServerResponse) => boolean
@@ -59,7 +59,10 @@ export function createApi(given?: Partial<Settings>): Api {
 /** The one that the development server uses. */
 let shared: Api | undefined
 export const api: Api = (request, response) => {
-  shared ??= createApi()
+  if (!shared) {
+    shared = createApi()
+    console.log(describeSignIn())
+  }
   return shared(request, response)
 }
 

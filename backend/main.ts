@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http'
 import { resolve } from 'node:path'
 import { createApi } from './api'
 import { sendBuild } from './build'
-import { readSettings, type Settings } from './settings'
+import { describeSignIn, type Settings } from './settings'
 
 /** An exported web build and the service on one origin. Port 0 takes a free one. */
 export function serve(dir: string, port = 0, settings?: Partial<Settings>): Promise<Server> {
@@ -21,6 +21,6 @@ if (require.main === module) {
   const port = Number(process.env['PORT'] ?? 8081)
   void serve(process.argv[2] ?? 'dist/web', port).then(() => {
     console.log(`http://localhost:${port}`)
-    console.log(`Sign in as maya@example.com with the password ${readSettings().password}`)
+    console.log(describeSignIn())
   })
 }

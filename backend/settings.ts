@@ -32,6 +32,10 @@ export function readSettings(given: Partial<Settings> = {}): Settings {
   }
 }
 
+/** Says at the start how to become somebody. */
+export const describeSignIn = ({ password } = readSettings()) =>
+  `Sign in as maya@example.com with the password ${password}`
+
 const configFrom = (env: NodeJS.ProcessEnv) =>
   Object.fromEntries(
     Object.entries(env).flatMap(([key, value]) =>

@@ -10,14 +10,14 @@ process.chdir(join(import.meta.dirname, '..'))
 export const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
 
 export const installPackages = () =>
-  unlessDone('node_modules/.installed', ['package-lock.json'], () => {
+  unlessDone('node_modules/.installed', { sources: ['package-lock.json'] }, () => {
     console.log('Installing packages …')
     run('npm', ['ci', '--no-audit', '--no-fund'])
   })
 
 /** Does the work unless it was done before for the same sources and settings; `stamp` remembers that. */
-export function unlessDone(stamp, sources, work) {
-  const state = fingerprint(sources)
+export function unlessDone(stamp, { sources, settings = [] }, work) {
+  const state = fingerprint(sources, settings)
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return
   work()
   writeFileSync(stamp, state)
@@ -34,9 +34,8 @@ export function run(command, args) {
   process.exit(1)
 }
 
-function fingerprint(sources) {
+function fingerprint(sources, settings) {
   const hash = createHash('sha256').update(process.version)
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   hash.update(JSON.stringify(settings.sort()))
   for (const file of sources.filter(existsSync).flatMap(filesIn)) {
     hash.update(file).update(readFileSync(file))

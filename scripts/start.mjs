@@ -4,12 +4,13 @@ import { installPackages, run, unlessDone } from './prepare.mjs'
 
 const build = 'dist/web'
 const sources = [
-  ...['index.ts', 'app', 'locales', 'public'],
-  ...['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
+  ...['index.ts', 'app', 'locales', 'public', 'app.json', 'package-lock.json'],
+  ...['babel.config.js', 'metro.config.js', 'scripts/transformer.js'],
 ]
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 
 installPackages()
-unlessDone(`${build}/.built`, sources, () => {
+unlessDone(`${build}/.built`, { sources, settings }, () => {
   console.log('Building the web app …')
   run('npm', ['run', '--silent', 'export', '--', '--output-dir', build])
 })
