@@ -28,7 +28,7 @@ export function DownloadButton({ isDownloaded, style, ...props }: Props) {
       iconStyle={{ marginRight: units.spacing }}
       label={t(isDone && isDownloaded ? 'download.action_progress_complete' : 'common.download')}
       labelStyle={{ color: colors.neutralWhite }}
-      style={style}
+      wrapStyle={style}
       onPress={handlePress}
     />
   )
