@@ -3,6 +3,7 @@ import { filter, firstValueFrom, merge, Observable, pairwise, timer } from 'rxjs
 import { takeFirstAnswer } from '../platform/headStart'
 import { getNetworkState, type NetworkState, onNetworkChange } from '../platform/network'
 import { secureStorage } from '../platform/secureStorage'
+import { isWebPage } from '../platform/webPage'
 import {
   CONFIG_URL,
   type ConfigRecord,
@@ -69,10 +70,19 @@ async function fetchRecord() {
   return toRecord(await response.json())
 }
 
+/** No request could be made with other values, so the defaults stay. */
+const isUsable = (key: string, value: string) => {
+  if (key === 'base_api_url') return isWebPage(value)
+  return key !== 'base_api_key' || /^[ -~]*$/.test(value)
+}
+
 function toRecord(values: unknown): ConfigRecord {
-  const known = Object.entries(values ?? {}).filter(([key]) => key.startsWith('base_'))
+  const known = Object.entries(values ?? {})
+    .filter(([key]) => key.startsWith('base_'))
+    .map(([key, value]) => [key, String(value)] as const)
   if (known.length === 0) throw new Error('no values')
-  return { ...remoteConfigDefaults, ...Object.fromEntries(known.map(([k, v]) => [k, String(v)])) }
+  const usable = known.filter(([key, value]) => isUsable(key, value))
+  return { ...remoteConfigDefaults, ...Object.fromEntries(usable) }
 }
 
 async function readCopy(): Promise<Copy | undefined> {

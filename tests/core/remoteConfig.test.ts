@@ -79,3 +79,18 @@ test('the configuration comes from the service, then from the copy, then from th
   await offline.reconnect()
   expect(offline.key()).toBe('k2')
 })
+
+test('values that no request can be made with leave the defaults in place', async () => {
+  jest.setSystemTime(Date.now() + 3_600_000)
+  const answer = {
+    base_api_url: null,
+    base_api_key: 'schlüssel',
+    base_feature_upload_mode: 'photo',
+  }
+  const { record } = await start({ answer: () => answer })
+  expect(record()).toMatchObject({
+    base_api_url: 'http://localhost:8081',
+    base_api_key: '',
+    base_feature_upload_mode: 'photo',
+  })
+})
