@@ -8,3 +8,6 @@ jest.mock('expo-video', () => ({
   VideoView: 'VideoView',
   useVideoPlayer: () => ({ play() {}, pause() {} }),
 }))
+
+// By this, connected components know that they are on a phone. Otherwise those within them miss changes of the state.
+Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' } })
