@@ -42,10 +42,10 @@ async function open(restored: Promise<unknown> = Promise.resolve()) {
 
 test('a swipe back on a phone reaches the store', async () => {
   const { go, getRoute } = await open()
-  await go(navigate('Media', { id: '7' }), navigate('User'))
+  await go(navigate('Blog', { id: '7' }), navigate('User'))
 
   fireEvent(screen.getByText('User'), 'dismissed', { nativeEvent: { dismissCount: 1 } })
-  expect(getRoute().routeName).toBe('Media')
+  expect(getRoute().routeName).toBe('Blog')
   expect(screen.queryByText('User')).toBeNull()
   expect(screen.getByText('id: "7"')).toBeTruthy()
 })
@@ -96,10 +96,10 @@ test('a screen whose code does not arrive can be asked for again', async () => {
 
 test('each layout reports the window, and only a turned one concerns the screen', async () => {
   const { go, settle, getState, actions } = await open()
-  await go(navigate('Media'))
+  await go(navigate('Blog'))
   const layout = { width: 800, height: 400 }
   for (const _ of [1, 2]) {
-    fireEvent(screen.getByText('Media'), 'layout', { nativeEvent: { layout } })
+    fireEvent(screen.getByText('Blog'), 'layout', { nativeEvent: { layout } })
     await settle(3000)
   }
   expect(getState().window).toMatchObject({ ...layout, isLandscape: true })
