@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../core/translation'
+import { connectMedia } from '../state/connectMedia'
 import { IconButton } from '../ui/buttons/IconButton'
 import { units } from '../ui/theme/units'
 import UserBadge from '../users/UserBadge'
@@ -10,8 +11,9 @@ import { iconColorLight, iconSize } from './mediaStyles'
 type Props = Pick<MediaControlsProps, 'media' | 'onLike' | 'onShare'>
 
 /** The controls on a photo that has the screen for itself. */
-export function CondensedControls({ media, onLike, onShare }: Props) {
+function CondensedControls({ media, onLike, onShare }: Props) {
   const t = useTranslation()
+  if (!media) return null
   return (
     <View pointerEvents="box-none" style={styles.bar}>
       <UserBadge id={media.user ?? undefined} viewMode="media" style={styles.author} />
@@ -29,6 +31,8 @@ export function CondensedControls({ media, onLike, onShare }: Props) {
     </View>
   )
 }
+
+export default connectMedia(CondensedControls)
 
 const styles = StyleSheet.create({
   bar: {

@@ -5,6 +5,7 @@ import { getFeatureVideoDownload } from '../core/config'
 import { useTranslation } from '../core/translation'
 import { canAcceptDonations } from '../core/webLinks'
 import { openWebPage } from '../platform/webPage'
+import { connectMedia } from '../state/connectMedia'
 import type { MediaRecord } from '../state/mediaRecord'
 import { IconButton } from '../ui/buttons/IconButton'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -18,7 +19,7 @@ import { controlHeight, iconColorLight, iconSize } from './mediaStyles'
 
 export type MediaControlsProps = {
   id: Id
-  media: MediaRecord
+  media?: MediaRecord
   currentUserId: Id | null
   isOwnMedia: boolean
   onLike: () => void
@@ -29,10 +30,12 @@ export type MediaControlsProps = {
 export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeatureVideoDownload())
 
 /** What people can do with a medium, and who made it. */
-export function MediaControls(props: MediaControlsProps) {
+function MediaControls(props: MediaControlsProps) {
   const { id, media, currentUserId, isOwnMedia, onLike, onShare, onAction } = props
   const t = useTranslation()
   const { isTablet } = useWindow()
+  if (!media) return null
+
   const kind = media.video ? 'video' : 'photo'
   const author = media.user ?? undefined
 
@@ -119,6 +122,8 @@ export function MediaControls(props: MediaControlsProps) {
     </View>
   )
 }
+
+export default connectMedia(MediaControls)
 
 const { spacing, headerSpacing } = units
 

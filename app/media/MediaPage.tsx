@@ -6,7 +6,6 @@ import type { Id } from '../core/api'
 import { useBackPress, useIsFocused } from '../core/navigation/focus'
 import type { AppState } from '../state'
 import { isSignedIn } from '../state/auth'
-import { connectMedia } from '../state/connectMedia'
 import type { MediaRecord } from '../state/mediaRecord'
 import { ScrollableModal } from '../ui/components'
 import { mediaLayout } from '../ui/layouts/media'
@@ -17,9 +16,9 @@ import { useCollapser } from '../ui/scrolling/useCollapser'
 import { colors } from '../ui/theme/colors'
 import { getWindow } from '../ui/theme/device'
 import { units } from '../ui/theme/units'
-import { CondensedControls } from './CondensedControls'
+import CondensedControls from './CondensedControls'
 import { LargeMedia } from './LargeMedia'
-import { MediaControls, type MediaControlsProps } from './MediaControls'
+import MediaControls from './MediaControls'
 import { MediaDetails } from './MediaDetails'
 import { MediaHeader } from './MediaHeader'
 import { MediaInfo } from './MediaInfo'
@@ -37,10 +36,9 @@ const sheets = {
   zoom: { name: 'media_screen_zoom', category: 'media_focus' },
 } as const
 
-type Props = Pick<MediaControlsProps, 'currentUserId' | 'isOwnMedia' | 'onLike'> & {
+type Props = {
   id: Id
-  media?: MediaRecord
-  isLandscape: boolean
+  media: MediaRecord
   /** One step back. */
   onBack: () => void
   /** Away from the screen, whatever it has shown before. */
@@ -48,16 +46,15 @@ type Props = Pick<MediaControlsProps, 'currentUserId' | 'isOwnMedia' | 'onLike'>
 }
 
 /** A medium with its controls and all that is known of it. */
-function MediaPage({ id, media, isLandscape, onBack, onLeave, ...props }: Props) {
+export function MediaPage({ id, media, onBack, onLeave }: Props) {
   const [sheet, setSheet] = useState<keyof typeof sheets>()
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
-  const window = useSelector((state: AppState) => state.window)
+  const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
   const { clampedScroll, onScroll } = useCollapser(headerHeight)
   const headerTop = useMapped(clampedScroll, [0, headerHeight], [0, -headerHeight])
   const headerOpacity = useMapped(clampedScroll, [0, headerHeight / 2], [1, 0.2])
   const isFocused = useIsFocused()
   const close = useCallback(() => setSheet(undefined), [])
-  if (!media) return null
 
   const open = (next: keyof typeof sheets) => () => {
     setSheet(next)
@@ -65,7 +62,7 @@ function MediaPage({ id, media, isLandscape, onBack, onLeave, ...props }: Props)
     trackEvent({ ...sheets[next], action: id, label, property })
   }
   const isZoomed = sheet === 'zoom'
-  const controls = { id, media, ...props, onShare: open('share'), onAction: open('actions') }
+  const controls = { id, onShare: open('share'), onAction: open('actions') }
   const large = (
     <LargeMedia
       media={media}
@@ -127,8 +124,6 @@ function MediaPage({ id, media, isLandscape, onBack, onLeave, ...props }: Props)
     </View>
   )
 }
-
-export default connectMedia(MediaPage)
 
 /** As wide as the window, but never so high that header and controls have no room beside it. */
 function getHeight(media: MediaRecord, window: { width: number; height: number }) {
