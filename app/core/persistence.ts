@@ -101,9 +101,10 @@ function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
     timer = undefined
     const state = store.getState()
     for (const key of persistConfig.whitelist) {
-      if (state[key] === saved.get(key)) continue
+      const before = saved.get(key)
+      if (state[key] === before) continue
       saved.set(key, state[key])
-      write(key, state[key])
+      write(key, state[key], before)
     }
   }
   const handleChange = () => {
@@ -122,10 +123,16 @@ function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
 /** The last write of each slice: encrypting takes its time, and a later write must not be overtaken. */
 const writes = new Map<SavedKey, Promise<void>>()
 
-function write(key: SavedKey, value: unknown): Promise<void> {
+function write(key: SavedKey, value: unknown, before?: unknown): Promise<void> {
   const { storage, name } = placeOf(key)
+  const update = async () => {
+    if (value !== null) return storage.set(name, JSON.stringify(value))
+    // Another window of the browser may have begun a session since: that one stays.
+    const isKnown = !before || (await storage.get(name)) === JSON.stringify(before)
+    if (isKnown) await storage.remove(name)
+  }
   const done = (writes.get(key) ?? Promise.resolve())
-    .then(() => (value === null ? storage.remove(name) : storage.set(name, JSON.stringify(value))))
+    .then(update)
     .catch((error) => console.error(`"${key}" could not be saved:`, error))
   writes.set(key, done)
   return done

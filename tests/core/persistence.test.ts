@@ -52,6 +52,20 @@ test('a session is saved at once and encrypted, and gone after signing out', asy
   expect((await start()).getState().auth).toBeNull()
 })
 
+test('a window whose session has ended leaves the newer one of another window', async () => {
+  const app = await start()
+  app.dispatch({ type: AUTH_UPDATE, auth })
+  await until(async () => (await secureStorage.get(AUTH)) !== undefined)
+  const other = await start()
+  app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, token: 'b-token' } })
+  await until(async () => (await secureStorage.get(AUTH))?.includes('b-token') ?? false)
+
+  other.dispatch({ type: AUTH_OUT })
+  for (let turn = 0; turn < 50; turn++) await new Promise(setImmediate)
+  expect(await secureStorage.get(AUTH)).toContain('b-token')
+  await removeSaved(['auth'])
+})
+
 test('other changes are saved after two seconds, or when the page is hidden', async () => {
   const app = await start()
   app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '111' })
