@@ -1,0 +1,79 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { Provider, useSelector } from 'react-redux'
+import { type Action, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
+import { getActiveRoute } from '../../app/core/navigation/state'
+import MediaScreen from '../../app/media/MediaScreen'
+import { askBackListeners } from '../../app/platform/backListeners'
+import type { AppState } from '../../app/state'
+import { type Answer, startApp } from '../app'
+import { medium, page } from '../state/samples'
+
+function ActiveScreen() {
+  const route = useSelector(({ nav }: AppState) => getActiveRoute(nav))
+  return route.routeName === 'Media' ? <MediaScreen route={route} /> : <Text>Home</Text>
+}
+
+async function open(id: string, answer: (request: string) => Answer) {
+  const app = startApp({ answer })
+  const go = async (...actions: readonly Action[]) => {
+    for (const action of actions) await act(async () => void app.dispatch(action))
+    // Answers come one by one, and the screen is drawn in between.
+    for (const _ of Array(10)) await act(() => app.settle())
+  }
+  await go({ type: REHYDRATE, payload: {} }, storeDimensions({ width: 390, height: 844 }))
+  await go(navigate('Home'))
+  render(
+    <Provider store={app}>
+      <ActiveScreen />
+    </Provider>,
+  )
+  await go(navigate('Media', { id }))
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }))
+    await go()
+  }
+  return { ...app, go, press }
+}
+
+const named = (id: string) => medium(id, { title: `Photo ${id}` })
+
+test('similar media open in the same screen, and each step back shows the one before', async () => {
+  const { go, press } = await open('1', (request) => {
+    const [, id = '', more] = /media\/(\d)(\/similar)?/.exec(request) ?? []
+    if (more) return page([named('1'), named('2'), named('3')])
+    return request.includes('details')
+      ? { data: { id, type: 'media_details', attributes: {} } }
+      : { data: named(id) }
+  })
+  await press('Photo 2')
+  await press('Photo 3')
+  const shown = () => screen.getAllByLabelText(/^Photo \d$/)[0]?.props.accessibilityLabel
+
+  const steps: unknown[] = [shown()]
+  for (const _ of [1, 2, 3]) {
+    let isTaken = false
+    await act(async () => {
+      isTaken = askBackListeners()
+    })
+    await go()
+    steps.push(isTaken && shown())
+  }
+  expect(steps).toEqual(['Photo 3', 'Photo 2', 'Photo 1', false])
+
+  await press('Go back')
+  expect(screen.getByText('Home')).toBeTruthy()
+})
+
+test('a medium that cannot be had says so, can be asked for again, and leads back', async () => {
+  const answers: Answer[] = [404, 404, 404]
+  const { press } = await open('7', () => answers.shift() ?? 404)
+  expect(screen.getByRole('alert')).toHaveTextContent(/couldn’t find/)
+
+  answers.push({ data: named('7') })
+  await press('Try again')
+  expect(screen.getByLabelText('Photo 7')).toBeTruthy()
+
+  await press('Go back')
+  expect(screen.getByText('Home')).toBeTruthy()
+})
