@@ -10,6 +10,7 @@ import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { connectGrid } from './connectGrid'
 import { EmptyGrid } from './EmptyGrid'
+import { GridSheets } from './GridSheets'
 import { InViewContext, useInView } from './inView'
 import type { LongListProps } from './LongList.types'
 import { PackedRows } from './PackedRows'
@@ -100,20 +101,22 @@ export function MediaGrid({
     onEndReached: ready ? onTrigger : undefined,
   }
   return (
-    <InViewContext value={inView}>
-      {calculatedGrid && columns > 1 ? (
-        <PackedRows
-          {...list}
-          containerWidth={width}
-          maxMargin={isWide ? gap : maxMargin}
-          minMargin={isWide ? gap : minMargin}
-          marginBottom={margin}
-          onViewChange={inView.set}
-        />
-      ) : (
-        <SingleTiles {...list} columns={calculatedGrid ? 1 : columns} onViewChange={inView.set} />
-      )}
-    </InViewContext>
+    <GridSheets>
+      <InViewContext value={inView}>
+        {calculatedGrid && columns > 1 ? (
+          <PackedRows
+            {...list}
+            containerWidth={width}
+            maxMargin={isWide ? gap : maxMargin}
+            minMargin={isWide ? gap : minMargin}
+            marginBottom={margin}
+            onViewChange={inView.set}
+          />
+        ) : (
+          <SingleTiles {...list} columns={calculatedGrid ? 1 : columns} onViewChange={inView.set} />
+        )}
+      </InViewContext>
+    </GridSheets>
   )
 }
 

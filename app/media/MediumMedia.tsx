@@ -3,6 +3,7 @@ import type { MediaRecord } from '../state/mediaRecord'
 import { CondensedCard } from './CondensedCard'
 import type { CardProps } from './card'
 import { FullCard } from './FullCard'
+import { useShare } from './GridSheets'
 import { openWithCode } from './mediaCode'
 
 type Props = Omit<CardProps, 'media'> & {
@@ -24,8 +25,14 @@ export function MediumMedia({
   maxWidth = 0,
   ...props
 }: Props) {
+  const share = useShare()
   if (!media) return null
-  const card = { ...props, media, onNavigate: () => openWithCode(props.onNavigate) }
+  const card = {
+    ...props,
+    media,
+    onShare: () => share(props.id),
+    onNavigate: () => openWithCode(props.onNavigate),
+  }
   return condensed ? (
     <CondensedCard {...card} width={width} height={height} />
   ) : (

@@ -6,9 +6,9 @@ jest.setTimeout(30_000)
 const { open, control } = startBrowser()
 
 test('a photo is saved in the chosen size, after a failure too', async () => {
-  const page = await open('/media/10003')
+  const page = await open()
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
-  await press('Download')
+  await page.getByRole('button', { name: 'Download', exact: true }).first().click()
   await press('Download photo')
   await page.getByRole('radio', { name: 'Small' }).click()
 
@@ -19,7 +19,7 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   const saved = page.waitForEvent('download')
   await press('Download failed. Try again')
   const download = await saved
-  expect(download.suggestedFilename()).toBe('ombrix-media-10003.jpeg')
+  expect(download.suggestedFilename()).toBe('ombrix-media-10001.jpeg')
   expect(await sharp(await download.path()).metadata()).toMatchObject({
     format: 'jpeg',
     width: 640,
