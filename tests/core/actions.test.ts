@@ -15,6 +15,8 @@ test.each([
   ['a later page', actions.getChallenges(2), { meta: { retry }, page: 2 }],
   ["a record's list", actions.getUserLikes('7', 2), { meta: { id: '7', retry }, page: 2 }],
   ['a screen', actions.home(), { meta: { retry } }],
+  ['the screen of a record', actions.getChallengePage('7'), { id: '7', meta: { retry } }],
+  ['a person', actions.getUser('7'), { id: '7', meta: { retry } }],
   [
     'a search',
     actions.searchUser(' sea '),

@@ -1,6 +1,14 @@
-import type { BlogPost, Id } from '../api'
-import { listGetter } from './requests'
-import type { DetailResult, Keyed, ListFailure, ListRequest, ListResult, Redirect } from './shapes'
+import type { BlogPost } from '../api'
+import { listGetter, recordGetter } from './requests'
+import type {
+  DetailResult,
+  Keyed,
+  ListFailure,
+  ListRequest,
+  ListResult,
+  RecordRequest,
+  Redirect,
+} from './shapes'
 
 export const BLOG_GET = '@@blog/get'
 export const BLOG_FAIL = '@@blog/fail'
@@ -20,10 +28,10 @@ export interface BlogActions {
   [BLOG_INFO_FAIL]: Keyed
   [BLOG_INFO_LOAD]: DetailResult<BlogPost>
   /** Everything that the page of a post shows. */
-  [BLOG_PAGE_GET]: Keyed
+  [BLOG_PAGE_GET]: RecordRequest
   [BLOG_PAGE_FAIL]: Keyed & Redirect
   [BLOG_PAGE_LOAD]: Keyed
 }
 
 export const getBlogs = listGetter(BLOG_GET)
-export const getBlogPage = (id: Id) => ({ type: BLOG_PAGE_GET, id }) as const
+export const getBlogPage = recordGetter(BLOG_PAGE_GET)

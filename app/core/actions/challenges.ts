@@ -1,5 +1,5 @@
-import type { Challenge, Id, Medium, Page, Prize, User } from '../api'
-import { keyedListGetter, listGetter } from './requests'
+import type { Challenge, Medium, Page, Prize, User } from '../api'
+import { keyedListGetter, listGetter, recordGetter } from './requests'
 import type {
   DetailResult,
   Keyed,
@@ -9,6 +9,7 @@ import type {
   ListFailure,
   ListRequest,
   ListResult,
+  RecordRequest,
   Redirect,
 } from './shapes'
 
@@ -43,7 +44,7 @@ export interface ChallengeActions {
   [CHALLENGE_INFO_FAIL]: Keyed
   [CHALLENGE_INFO_LOAD]: DetailResult<Challenge>
   /** Everything that the page of a challenge shows. */
-  [CHALLENGE_PAGE_GET]: Keyed
+  [CHALLENGE_PAGE_GET]: RecordRequest
   [CHALLENGE_PAGE_FAIL]: Keyed & Redirect
   [CHALLENGE_PAGE_LOAD]: Keyed
   [CHALLENGE_MEDIA_GET]: KeyedListRequest
@@ -63,5 +64,5 @@ export interface ChallengeActions {
 }
 
 export const getChallenges = listGetter(CHALLENGES_GET)
-export const getChallengePage = (id: Id) => ({ type: CHALLENGE_PAGE_GET, id }) as const
+export const getChallengePage = recordGetter(CHALLENGE_PAGE_GET)
 export const getChallengeMedia = keyedListGetter(CHALLENGE_MEDIA_GET)

@@ -1,6 +1,14 @@
-import type { Community, CommunityManager, Id, One } from '../api'
-import { listGetter } from './requests'
-import type { Keyed, ListFailure, ListRequest, ListResult, Redirect, Retry } from './shapes'
+import type { Community, CommunityManager, One } from '../api'
+import { listGetter, recordGetter } from './requests'
+import type {
+  Keyed,
+  ListFailure,
+  ListRequest,
+  ListResult,
+  RecordRequest,
+  Redirect,
+  Retry,
+} from './shapes'
 
 export const COMMUNITY_GET = '@@community/get'
 export const COMMUNITY_FAIL = '@@community/fail'
@@ -13,7 +21,7 @@ export const MY_COMMUNITIES_FAIL = '@@me/communities/fail'
 export const MY_COMMUNITIES_LOAD = '@@me/communities/load'
 
 export interface CommunityActions {
-  [COMMUNITY_GET]: Keyed & { meta: Retry }
+  [COMMUNITY_GET]: RecordRequest
   [COMMUNITY_FAIL]: Keyed
   [COMMUNITY_LOAD]: Keyed & {
     payload: One<Community> & { included?: readonly CommunityManager[] }
@@ -27,7 +35,6 @@ export interface CommunityActions {
   [MY_COMMUNITIES_LOAD]: ListResult<Community>
 }
 
-export const getCommunity = (id: Id) =>
-  ({ type: COMMUNITY_GET, id, meta: { retry: true } }) as const
+export const getCommunity = recordGetter(COMMUNITY_GET)
 export const communityHub = () => ({ type: COMMUNITYHUB_GET, meta: { retry: true } }) as const
 export const myCommunities = listGetter(MY_COMMUNITIES_GET)

@@ -11,7 +11,7 @@ import type {
   ReactionType,
   Resource,
 } from '../api'
-import { keyedListGetter, listGetter } from './requests'
+import { keyedListGetter, listGetter, recordGetter } from './requests'
 import type {
   Callbacks,
   Keyed,
@@ -22,6 +22,7 @@ import type {
   ListRequest,
   ListResult,
   Optimistic,
+  RecordRequest,
   Retry,
 } from './shapes'
 
@@ -65,7 +66,7 @@ type Edit<Attributes> = { medias: readonly (Keyed & Partial<Attributes>)[]; ids:
 export interface MediaActions {
   [MEDIA_OK]: Keyed
   /** One medium with its author, details and figures. */
-  [MEDIA_GET]: Keyed & { meta?: Retry }
+  [MEDIA_GET]: RecordRequest
   [MEDIA_GET_MULTI]: { ids: readonly Id[] }
   [MEDIA_EDIT]: Edit<MediumAttributes>
   /** `payload` are texts for the user. */
@@ -115,7 +116,7 @@ export interface MediaActions {
   [SIMILAR_MEDIA_LOAD]: KeyedListResult<Medium>
 }
 
-export const getSingleMedia = (id: Id) => ({ type: MEDIA_GET, id, meta: { retry: true } }) as const
+export const getSingleMedia = recordGetter(MEDIA_GET)
 export const mediaResponse = (payload: Medium) => ({ type: MEDIA_LOADED, payload }) as const
 export const mediaDataResponse = (payload: MediumDetails) =>
   ({ type: MEDIA_DATA_LOADED, payload }) as const

@@ -1,5 +1,5 @@
 import type { Id, MeetupEvent, User } from '../api'
-import { keyedListGetter, listGetter } from './requests'
+import { keyedListGetter, listGetter, recordGetter } from './requests'
 import type {
   DetailResult,
   Keyed,
@@ -10,6 +10,7 @@ import type {
   ListRequest,
   ListResult,
   Optimistic,
+  RecordRequest,
   Redirect,
 } from './shapes'
 
@@ -52,7 +53,7 @@ export interface MeetupActions {
   [MEETUPEVENTS_INFO_FAIL]: Keyed
   [MEETUPEVENTS_INFO_LOAD]: DetailResult<MeetupEvent>
   /** The meetup and who attends. */
-  [MEETUPEVENTS_PAGE_GET]: Keyed
+  [MEETUPEVENTS_PAGE_GET]: RecordRequest
   [MEETUPEVENTS_PAGE_FAIL]: Keyed & Redirect
   [MEETUPEVENTS_PAGE_LOAD]: Keyed
   [MEETUPEVENTS_USERS_GET]: KeyedListRequest
@@ -77,5 +78,5 @@ export interface MeetupActions {
 }
 
 export const getMeetups = listGetter(MEETUPEVENTS_GET)
-export const getMeetupPage = (id: Id) => ({ type: MEETUPEVENTS_PAGE_GET, id }) as const
+export const getMeetupPage = recordGetter(MEETUPEVENTS_PAGE_GET)
 export const getMeetupUsers = keyedListGetter(MEETUPEVENTS_USERS_GET)

@@ -1,5 +1,5 @@
 import type { Id, Post, ReactionType } from '../api'
-import { keyedListGetter, keyedListRefresher } from './requests'
+import { keyedListGetter, keyedListRefresher, recordGetter } from './requests'
 import type {
   DetailResult,
   Keyed,
@@ -7,6 +7,7 @@ import type {
   KeyedListRequest,
   KeyedListResult,
   None,
+  RecordRequest,
   Redirect,
 } from './shapes'
 
@@ -46,7 +47,7 @@ export interface PostActions {
   [COMMUNITY_POSTS_FOLLOWED_GET]: KeyedListRequest
   [COMMUNITY_POSTS_FOLLOWED_FAIL]: KeyedListFailure
   [COMMUNITY_POSTS_FOLLOWED_LOAD]: KeyedListResult<Post>
-  [COMMUNITY_POST_DETAIL_GET]: Keyed
+  [COMMUNITY_POST_DETAIL_GET]: RecordRequest
   [COMMUNITY_POST_DETAIL_FAIL]: Keyed
   [COMMUNITY_POST_DETAIL_LOAD]: DetailResult<Post>
   /** `id` is the community. */
@@ -77,6 +78,5 @@ export const getCommunityPostsPinned = (id: Id) =>
 export const refreshCommunityPostsPinned = keyedListRefresher(COMMUNITY_POSTS_PINNED_GET)
 export const getCommunityPostsFollowed = keyedListGetter(COMMUNITY_POSTS_FOLLOWED_GET)
 export const refreshCommunityPostsFollowed = keyedListRefresher(COMMUNITY_POSTS_FOLLOWED_GET)
-export const getCommunityPostDetails = (id: Id) =>
-  ({ type: COMMUNITY_POST_DETAIL_GET, id }) as const
+export const getCommunityPostDetails = recordGetter(COMMUNITY_POST_DETAIL_GET)
 export const getCommunityPostMulti = (id: Id) => ({ type: COMMUNITY_POST_GET_MULTI, id }) as const

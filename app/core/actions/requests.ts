@@ -1,9 +1,14 @@
 import type { Id } from '../api'
 
-/** Makers of the creators that ask for lists. Without a page they ask for the first, if it isn't held. */
+/** Makers of the creators that ask for records and lists. Without a page, for a list's first, if it isn't held. */
 
 const paged = (page?: number) => (page ? { page } : {})
 const anew = () => ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const
+
+export const recordGetter =
+  <T extends string>(type: T) =>
+  (id: Id) =>
+    ({ type, id, meta: { retry: true } }) as const
 
 export const listGetter =
   <T extends string>(type: T) =>

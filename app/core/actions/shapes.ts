@@ -9,6 +9,9 @@ export type Keyed = { id: Id }
 /** `retry`: the request may wait for a connection, and is repeated when the service was to blame. */
 export type Retry = { retry?: true }
 
+/** Asks for one record, or for all that its screen shows. */
+export type RecordRequest = Keyed & { meta?: Retry }
+
 /** Moves to a route; null stays. */
 export type Redirect = { redirect: RouteName | null }
 

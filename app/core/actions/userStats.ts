@@ -9,12 +9,13 @@ import type {
   StatsGraphs,
   StatsOverview,
 } from '../api'
-import { keyedListGetter } from './requests'
+import { keyedListGetter, recordGetter } from './requests'
 import type {
   Keyed,
   KeyedListFailure,
   KeyedListRequest,
   KeyedListResult,
+  RecordRequest,
   Redirect,
   Retry,
 } from './shapes'
@@ -43,7 +44,7 @@ type SpanRequest = { meta: Keyed & Retry & Options }
 
 /** The figures of one user. A result belongs to the user whose id it has itself. */
 export interface UserStatsActions {
-  [USERSTATS_LIVEVIEWS_GET]: Keyed
+  [USERSTATS_LIVEVIEWS_GET]: RecordRequest
   [USERSTATS_LIVEVIEWS_FAIL]: Redirect
   [USERSTATS_LIVEVIEWS_LOADED]: { payload: One<LiveViews> }
   [USERSTATS_OVERVIEW_GET]: SpanRequest
@@ -56,7 +57,7 @@ export interface UserStatsActions {
   [USERSTATS_FEATURED_GET]: KeyedListRequest
   [USERSTATS_FEATURED_FAIL]: KeyedListFailure
   [USERSTATS_FEATURED_LOADED]: KeyedListResult<FeaturedExternally>
-  [USERSTATS_TOPICS_GET]: Keyed
+  [USERSTATS_TOPICS_GET]: RecordRequest
   [USERSTATS_TOPICS_FAIL]: Redirect
   [USERSTATS_TOPICS_LOADED]: { payload: One<PopularTopics> }
   [USERSTATS_LEADERBOARD_GET]: SpanRequest
@@ -69,8 +70,8 @@ const spanGetter =
   (id: Id, options?: Options) =>
     ({ type, meta: { id, ...options, retry: true } }) as const
 
-export const getUserStatsLiveViews = (id: Id) => ({ type: USERSTATS_LIVEVIEWS_GET, id }) as const
-export const getUserStatsTopics = (id: Id) => ({ type: USERSTATS_TOPICS_GET, id }) as const
+export const getUserStatsLiveViews = recordGetter(USERSTATS_LIVEVIEWS_GET)
+export const getUserStatsTopics = recordGetter(USERSTATS_TOPICS_GET)
 export const getUserStatsOverview = spanGetter(USERSTATS_OVERVIEW_GET)
 export const getUserStatsGraphs = spanGetter(USERSTATS_GRAPHS_GET)
 export const getUserStatsLeaderboard = spanGetter(USERSTATS_LEADERBOARD_GET)

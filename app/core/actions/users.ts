@@ -1,5 +1,5 @@
 import type { Collection, Id, Medium, Page, Post, User } from '../api'
-import { keyedListGetter, keyedListRefresher } from './requests'
+import { keyedListGetter, keyedListRefresher, recordGetter } from './requests'
 import type {
   Callbacks,
   Keyed,
@@ -7,6 +7,7 @@ import type {
   KeyedListRequest,
   KeyedListResult,
   Optimistic,
+  RecordRequest,
   Redirect,
 } from './shapes'
 
@@ -51,7 +52,7 @@ export const USER_POSTS_LOAD = '@@user/posts/load'
 
 /** The lists are those of the user `meta.id`. */
 export interface UserActions {
-  [USER_GET]: Keyed
+  [USER_GET]: RecordRequest
   [USER_FAIL]: Keyed & Redirect
   [USER_LOADED]: Keyed & { payload: User }
   [USER_GET_BULK]: { payload: readonly Id[] }
@@ -95,7 +96,7 @@ export interface UserActions {
   [USER_POSTS_LOAD]: KeyedListResult<Post>
 }
 
-export const getUser = (id: Id) => ({ type: USER_GET, id }) as const
+export const getUser = recordGetter(USER_GET)
 export const getUsers = (ids: readonly Id[]) => ({ type: USER_GET_BULK, payload: ids }) as const
 export const getUserWithAll = (id: Id) => ({ type: USER_GET_WITH_ALL, id }) as const
 export const followUser = (id: Id) => ({ type: USER_FOLLOW_CHANGE, id }) as const
