@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+jest.setTimeout(30_000)
+
+const { open } = startBrowser()
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const shows = (page: Page, name: string) => page.getByRole('img', { name, exact: true }).waitFor()
+
+/** How wide the photo is drawn, once it has come to rest. */
+async function getWidth(page: Page, name: string) {
+  const photo = page.getByRole('img', { name, exact: true })
+  await photo.waitFor()
+  await page.evaluate(async () => {
+    await Promise.all(document.getAnimations().map(({ finished }) => finished))
+  })
+  return Math.round((await photo.boundingBox())?.width ?? 0)
+}
+
+const TEMPLE = 'Golden temple reflected in its lake'
+
+test('a photo opens from its tile, zooms, and leads to similar ones and all the way back', async () => {
+  const page = await open()
+  const brushes = 'Colourful paint brushes'
+  await press(page, brushes)
+  await page.waitForURL('/media/10001')
+  await page.getByRole('button', { name: 'Go back' }).waitFor()
+  expect(await getWidth(page, brushes)).toBe(390)
+
+  for (const back of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await page.getByRole('img', { name: brushes, exact: true }).dblclick()
+    expect(await getWidth(page, brushes)).toBe(975)
+    await back()
+    expect(await getWidth(page, brushes)).toBe(390)
+  }
+
+  await press(page, 'More details')
+  const details = page.getByRole('dialog', { name: 'More information' })
+  await details.getByText('1601×2000').waitFor()
+  await page.goBack()
+  await details.waitFor({ state: 'detached' })
+  expect(new URL(page.url()).pathname).toBe('/media/10001')
+
+  const similar = page.getByRole('button').filter({ has: page.locator('img[alt]:not([alt=""])') })
+  const name = (await similar.first().getAttribute('aria-label')) ?? ''
+  await similar.first().click()
+  await shows(page, name)
+  await page.goBack()
+  await shows(page, brushes)
+  await press(page, 'Go back')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+})
+
+test('two fingers zoom a photo, and one moves it', async () => {
+  const page = await open('/media/10003', { hasTouch: true })
+  await shows(page, TEMPLE)
+  const device = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: [number, number][]) =>
+    device.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: fingers.map(([x, y], id) => ({ x, y, id })),
+    })
+
+  await touch('touchStart', [180, 200], [220, 200])
+  for (const reach of [20, 40, 60]) {
+    await touch('touchMove', [180 - reach, 200], [220 + reach, 200])
+  }
+  await touch('touchEnd')
+  expect(await getWidth(page, TEMPLE)).toBe(4 * 390)
+
+  const getPlace = async () =>
+    (await page.getByRole('img', { name: TEMPLE, exact: true }).boundingBox())?.x ?? 0
+  const before = await getPlace()
+  await touch('touchStart', [200, 600])
+  await touch('touchMove', [220, 600])
+  await touch('touchMove', [300, 600])
+  expect(await getPlace()).toBeCloseTo(before + 100, 0)
+  await touch('touchEnd')
+})
+
+test('a clip plays until it is touched', async () => {
+  const page = await open('/media/10401')
+  const isPaused = (state: boolean) =>
+    page.waitForFunction((wanted) => {
+      const video = document.querySelector('video')
+      return video && video.currentTime > 0 && video.paused === wanted
+    }, state)
+  await isPaused(false)
+  await press(page, 'Red panda on a branch')
+  await isPaused(true)
+})
+
+test('a medium that does not exist says so and leads back', async () => {
+  const page = await open('/media/1')
+  await page.getByRole('alert').filter({ hasText: 'couldn’t find this photo' }).waitFor()
+  await press(page, 'Go back')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+})
