@@ -72,10 +72,12 @@ export function decode(text: string): string {
 export function readLink(link: string): { to: DeepLink; params: Params } | undefined {
   const [path = '', query = ''] = link.split('?')
   const to = findDeepLinkRoute(path)
-  const id = /\/([^/]+)\/?$/.exec(path)?.[1]
-  if (!to || (to.idRequired && !id)) return
+  const segment = /\/([^/]+)\/?$/.exec(path)?.[1]
+  const id = segment && decode(segment)
+  // Requests with these two would go to other addresses.
+  if (!to || (to.idRequired && !id) || id === '.' || id === '..') return
   const asked = Object.fromEntries(new URLSearchParams(query))
-  return { to, params: { ...to.params, ...asked, id: id && decode(id) } }
+  return { to, params: { ...to.params, ...asked, id } }
 }
 
 /** Takes the scheme off a link, and the host off one to our own site. */

@@ -6,6 +6,8 @@ test.each([
   ['media/123', ['Media', { id: '123' }]],
   ['media/123/', ['Media', { id: '123' }]],
   ['media', undefined],
+  ['media/..', undefined],
+  ['user/%2E', undefined],
   ['USERSTATS/abc', ['User', { tab: 'stats', id: 'abc' }]],
   ['user/a%2Fb?tab=media', ['User', { tab: 'media', id: 'a/b' }]],
   ['profilestats', ['Me', { tab: 'stats', id: undefined }]],
