@@ -12,10 +12,16 @@ import { Navigator } from '../../app/core/navigation/Navigator'
 import { later } from '../../app/core/navigation/screen'
 import { screens } from '../../app/core/navigation/screens'
 import { getActiveRoute } from '../../app/core/navigation/state'
+import { isInMaintenance } from '../../app/core/start/maintenance'
 import { onBackPress } from '../../app/platform/back'
+import { onNetworkChange } from '../../app/platform/network'
 import { startApp } from '../app'
 import { medium } from '../state/samples'
 
+jest.mock('../../app/core/start/maintenance', () => ({
+  isInMaintenance: jest.fn(async () => false),
+}))
+jest.mock('../../app/platform/network')
 jest.mock('expo-screen-orientation', () => ({
   Orientation: { LANDSCAPE_LEFT: 3 },
   getOrientationAsync: async () => 3,
@@ -82,17 +88,28 @@ test('a tab shows its screen and keeps it', async () => {
   expect(screen.getByText('Explore')).toBeTruthy()
 })
 
-test('a screen whose code does not arrive can be asked for again', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
-  load.mockResolvedValue({ default: () => <Text>Here it is</Text> })
-  jest.replaceProperty(screens, 'Blog', later(load))
-  const { go } = await open()
-  await go(navigate('Blog'))
+const retries = {
+  'someone asks for it': () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })),
+  'the connection returns': () => {
+    const [report] = jest.mocked(onNetworkChange).mock.lastCall ?? []
+    for (const isConnected of [false, true]) report?.({ type: 'wifi', isConnected })
+  },
+}
 
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })))
-  expect(screen.getByText('Here it is')).toBeTruthy()
-})
+test.each(Object.entries(retries))(
+  'a screen whose code did not arrive comes when %s',
+  async (_, retry) => {
+    jest.spyOn(console, 'error').mockImplementation()
+    const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
+    load.mockResolvedValue({ default: () => <Text>Here it is</Text> })
+    jest.replaceProperty(screens, 'Blog', later(load))
+    const { go } = await open()
+    await go(navigate('Blog'))
+
+    await act(async () => retry())
+    expect(screen.getByText('Here it is')).toBeTruthy()
+  },
+)
 
 test('each layout reports the window, and only a turned one concerns the screen', async () => {
   const { go, settle, getState, actions } = await open()
@@ -128,4 +145,14 @@ test('links wait for the saved state, and the one that launched the app for the 
   await go({ type: MEDIA_LOADED, payload: medium('7') })
   await settle(1000)
   expect(getRoute()).toMatchObject({ routeName: 'User', params: { id: '5' } })
+})
+
+test('no link opens a screen while the service is closed', async () => {
+  // The splash asks too.
+  jest.mocked(isInMaintenance).mockResolvedValueOnce(true).mockResolvedValueOnce(true)
+  const listen = jest.spyOn(Linking, 'addEventListener')
+  const { settle, getRoute } = await open()
+  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
+  await settle(5000)
+  expect(getRoute().routeName).toBe('Home')
 })

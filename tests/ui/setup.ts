@@ -3,6 +3,11 @@ require('react-native-reanimated').setUpTests()
 // Fonts are there at once: no test waits for the icons that are glyphs.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))
 
+// The device has a connection, and says no more.
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+)
+
 // There is no player in tests.
 jest.mock('expo-video', () => ({
   VideoView: 'VideoView',

@@ -5,6 +5,7 @@ import { getLaunchingLink, onLink } from '../../platform/links'
 import type { AppState } from '../../state'
 import { trackEvent } from '../analytics/track'
 import { getApiUrl } from '../config'
+import { isInMaintenance } from '../start/maintenance'
 import { followLink } from './links'
 
 /** Lets the app come to rest before a link opens its screen. */
@@ -28,6 +29,8 @@ export function DeepLinkListener({ restored }: Props) {
     async (link: string | null) => {
       // Without the saved session a link to an own page would lead to the sign-in.
       await Promise.all([delay(PAUSE), restored])
+      // Until the next start there is nothing to open.
+      if (await isInMaintenance()) return
       const found = link && followLink(link, getApiUrl() ?? '')
       if (!found) return
       dispatch(found.action)

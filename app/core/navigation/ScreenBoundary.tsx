@@ -1,5 +1,6 @@
-import { Component, type ReactNode } from 'react'
+import { Component, type ReactNode, useEffect } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { onNetworkChange } from '../../platform/network'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -20,15 +21,28 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
 
   override render() {
     if (!this.state.hasFailed) return this.props.children
-    return (
-      <View style={styles.notice}>
-        <Text style={styles.text}>{t('streams.search.sorry_error')}</Text>
-        <Pressable accessibilityRole="button" onPress={this.handleRetry}>
-          <Text style={styles.retry}>{t('navigation.try_again')}</Text>
-        </Pressable>
-      </View>
-    )
+    return <Notice onRetry={this.handleRetry} />
   }
+}
+
+/** Tries again by itself when a lost connection returns. */
+function Notice({ onRetry }: { onRetry: () => void }) {
+  useEffect(() => {
+    let isLost = false
+    return onNetworkChange(({ isConnected }) => {
+      if (isLost && isConnected) onRetry()
+      isLost = isConnected === false
+    })
+  }, [onRetry])
+
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.text}>{t('streams.search.sorry_error')}</Text>
+      <Pressable accessibilityRole="button" onPress={onRetry}>
+        <Text style={styles.retry}>{t('navigation.try_again')}</Text>
+      </Pressable>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

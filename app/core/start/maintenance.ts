@@ -1,11 +1,11 @@
-import { withTimeout } from 'es-toolkit'
+import { once, withTimeout } from 'es-toolkit'
 import { takeFirstAnswer } from '../../platform/headStart'
 import { getApiUrl, waitForConfig } from '../config'
 
 const PATIENCE = 5000
 
 /** Asks the service once. Only its own word closes the app: a service that can't be reached does not. */
-export async function isInMaintenance() {
+export const isInMaintenance = once(async () => {
   await waitForConfig()
   try {
     const url = getApiUrl() ?? ''
@@ -15,4 +15,4 @@ export async function isInMaintenance() {
   } catch {
     return false
   }
-}
+})
