@@ -12,6 +12,7 @@ import { pingWhileOffline } from '../ping'
 import { GestureRoot } from './GestureRoot'
 import { SplashView } from './SplashView'
 import { restored, store } from './start'
+import { useIsLate } from './useIsLate'
 
 /** What the screens are made of, on a page of its own. Only builds for development and tests have it. */
 const Gallery =
@@ -31,7 +32,7 @@ export function Root() {
   useEffect(() => (config ? pingWhileOffline(store, config) : undefined), [config])
   useEffect(reportAppearance, [])
 
-  const app = config ? <Navigator restored={restored} /> : <SplashView />
+  const app = config ? <Navigator restored={restored} /> : <FirstSplash />
   return (
     <GestureRoot>
       <SafeAreaProvider>
@@ -49,6 +50,8 @@ export function Root() {
     </GestureRoot>
   )
 }
+
+const FirstSplash = () => <SplashView showLoading={useIsLate()} />
 
 function reportAppearance() {
   const action = Appearance.getColorScheme() === 'dark' ? 'appearance_dark' : 'appearance_light'

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { trackEvent } from '../analytics/track'
+
+const PATIENCE = 3000
+
+/** The wait goes on from the splash before the configuration to the one after it. */
+let wasLate = false
+
+/** Becomes true when the start has taken so long that people should be told. */
+export function useIsLate() {
+  const [isLate, setLate] = useState(wasLate)
+
+  useEffect(() => {
+    if (wasLate) return
+    const tell = () => {
+      wasLate = true
+      setLate(true)
+      trackEvent({
+        name: 'splash_loading_shown',
+        category: 'network',
+        action: 'startup_delay',
+        property: 'loading_shown',
+      })
+    }
+    // People have waited since the page or the app was opened.
+    const timer = setTimeout(tell, PATIENCE - performance.now())
+    return () => clearTimeout(timer)
+  }, [])
+  return isLate
+}
