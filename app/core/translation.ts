@@ -3,6 +3,7 @@ import { type BackendModule, createInstance, type FormatterModule, type Resource
 import { useMemo, useSyncExternalStore } from 'react'
 import english from '../../locales/en_us/strings.yml'
 import type { Texts } from '../../locales/texts'
+import { setPageLanguage } from '../platform/pageLanguage'
 import { formatDate, type Moment } from './dates'
 import './plurals'
 
@@ -84,6 +85,7 @@ instance.use(tables).use(dates)
 instance.on('failedLoading', (language, _namespace, error) =>
   console.error(`The texts for ${language} did not load:`, error),
 )
+instance.on('languageChanged', (language) => setPageLanguage(language.replace('_', '-')))
 instance.init({
   initAsync: false,
   fallbackLng: 'en_us',
