@@ -194,9 +194,12 @@ const searchStream: Stream = (actionStream, store, request) => {
       search({ key, terms, page: 'page' in meta ? meta.page : undefined })
     }
 
-    function onMore({ meta: { key } }: Action<More>) {
+    /** Searches whose next page is on its way. The state doesn't tell after a failure. */
+    const growing = new Set<string>()
+
+    async function onMore({ meta: { key } }: Action<More>) {
       const { requesting, pagination } = getResults(key) ?? {}
-      if (requesting) return
+      if (requesting || growing.has(key)) return
       const terms = getTerms(key)
       const { current_page = 0, total_pages = 1 } = pagination ?? {}
       if (current_page >= total_pages) return dispatch(onFail(key, getMessage(terms, current_page)))
@@ -209,7 +212,9 @@ const searchStream: Stream = (actionStream, store, request) => {
         property: trimLastLetter(vertical),
         value: page,
       })
-      load({ key, terms, page })
+      growing.add(key)
+      await load({ key, terms, page })
+      growing.delete(key)
     }
 
     const searches = actionStream.pipe(ofType(start, run))

@@ -87,21 +87,23 @@ test('an answer from before the last change of filters is dropped', async () => 
 })
 
 test('more is loaded once at a time, for the words of the results, until there is no more', async () => {
-  const last = page([medium('2')], 9)
+  const answers: Answer[] = ['no connection', page([medium('2')], 9)]
   const app = await searchCats((request) =>
-    request.includes('page=2') ? last : page([medium('1')]),
+    request.includes('page=2') ? (answers.shift() ?? 404) : page([medium('1')]),
   )
   app.requests.length = 0
   app.dispatch(searchChange('dogs')) // typed meanwhile
-  app.dispatch(searchMore('cats'))
-  app.dispatch(searchMore('cats'))
-  await app.settle()
-  expect(app.requests).toEqual([`${photos}&page=2`])
+  for (const _ of answers.slice()) {
+    app.dispatch(searchMore('cats'))
+    app.dispatch(searchMore('cats'))
+    await app.settle()
+  }
+  expect(app.requests).toEqual([`${photos}&page=2`, `${photos}&page=2`])
   expect(found(app)?.photos).toMatchObject({ failed: false, pages: { 1: ['1'], 9: ['2'] } })
 
   app.dispatch(searchMore('cats'))
   await app.settle()
-  expect(app.requests).toHaveLength(1)
+  expect(app.requests).toHaveLength(2)
   expect(found(app)?.message).toBe('Sorry, there are no more results for "cats".')
 })
 
