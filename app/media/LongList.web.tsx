@@ -55,12 +55,15 @@ export function LongList<E>({
   useEffect(() => {
     const list = scroller.current
     if (!list) return
-    const reportView = throttle(handleView, 100)
+    let start = body.current?.offsetTop ?? 0
+    const reportView = throttle(() => {
+      start = body.current?.offsetTop ?? 0
+      handleView(list.scrollTop - start)
+    }, 100)
     const report = () => {
       const y = list.scrollTop
-      const top = y - (body.current?.offsetTop ?? 0)
-      handleScroll(y, top)
-      reportView(top)
+      handleScroll(y, y - start)
+      reportView()
     }
     list.addEventListener('scroll', report, { passive: true })
     return () => {
