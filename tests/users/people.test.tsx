@@ -15,7 +15,7 @@ jest.mock('../../app/core/analytics/track', () => ({
 }))
 
 test('a press follows a person, and says beside what it was', () => {
-  const app = startApp({ token: 'a' })
+  const app = startApp({ token: 'a', answer: () => new Promise<never>(() => {}) })
   app.dispatch({ type: USER_LOADED, id: '7', payload: user('7') })
   const handleChange = jest.fn()
   render(
