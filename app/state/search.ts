@@ -44,6 +44,8 @@ export type Results = {
   readonly pagination?: Pagination
   readonly requesting: boolean
   readonly failed: boolean
+  /** Why it failed. */
+  readonly message?: string
 }
 
 /** What is known of one search. */
@@ -51,8 +53,6 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly related?: readonly string[]
   readonly spelling?: string
   readonly totals?: SearchMeta['total_results']
-  /** Why it failed. */
-  readonly message?: string
   /** Photos and videos were last looked for with filters. */
   readonly filtered?: boolean
 }
@@ -114,13 +114,12 @@ const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
 
 /** What failed may be tried again, and what was found with filters is not what is looked for now. */
 function begin({ photos, videos, users, filtered }: Found): Found {
-  const retry = (held?: Results) => held && { ...held, failed: false }
+  const retry = (held?: Results) => held && { ...held, failed: false, message: undefined }
   return {
     photos: filtered ? undefined : retry(photos),
     videos: filtered ? undefined : retry(videos),
     users: retry(users),
     filtered: false,
-    message: undefined,
   }
 }
 
@@ -130,12 +129,11 @@ const end = (vertical: Vertical) => (state: Search, action: Run) =>
 const fail =
   (vertical: Vertical) =>
   (state: Search, { payload, meta }: Keyed & { payload: { message: string } }): Search => ({
-    ...editResults(
-      edit(state, meta.key, () => payload),
-      vertical,
-      meta.key,
-      () => ({ failed: true, requesting: false }),
-    ),
+    ...editResults(state, vertical, meta.key, () => ({
+      failed: true,
+      message: payload.message,
+      requesting: false,
+    })),
     suggestions: [],
   })
 
@@ -155,6 +153,7 @@ const load =
       pages: page === 1 ? { 1: ids } : { ...pages, [page]: ids },
       pagination,
       failed: false,
+      message: undefined,
       requesting: false,
     }))
     const told = (held: Found) => ({

@@ -11,7 +11,6 @@ import { type Found, noResults, type Vertical } from './search'
 const nothing: Found = {}
 const getFound = ({ search }: AppState) => get(search.found, search.key) ?? nothing
 
-export const getMessage = (state: AppState) => getFound(state).message ?? null
 export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
 export const getTotals = (state: AppState) => getFound(state).totals
 
@@ -49,6 +48,7 @@ function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
     isLoading,
     isLastPage,
     isFailed: (state: AppState) => getResults(state).failed,
+    getMessage: (state: AppState) => getResults(state).message ?? null,
     nextPage: (state: AppState) => (getResults(state).pagination?.current_page ?? 0) + 1,
     canLoadMore: (state: AppState) => !isLoading(state) && !isLastPage(state),
   }

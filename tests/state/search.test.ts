@@ -16,7 +16,7 @@ import {
 } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { createKey, parseKey } from '../../app/state/searchKey'
-import { getMessage, photoResults, videoResults } from '../../app/state/searchResults'
+import { photoResults, videoResults } from '../../app/state/searchResults'
 import { after, flatUser, medium, page, user } from './samples'
 
 const open = (terms: string) => [navigate('Search', { terms }), search(terms)]
@@ -76,8 +76,10 @@ test('a search that waits for a connection shows no spinner', () => {
 
 test('a failed search keeps its reason and is not marked as running again', () => {
   const state = after([...open('cats'), searchFailure('cats', 'Sorry'), searchMore('cats')])
-  expect(getMessage(state)).toBe('Sorry')
+  expect(photoResults.getMessage(state)).toBe('Sorry')
   expect(photoResults.isLoading(state)).toBe(false)
+  expect(videoResults.getMessage(state)).toBeNull()
+  expect(photoResults.getMessage(after([find('cats', '1')], state))).toBeNull()
 })
 
 test('results live as long as the history names them', () => {

@@ -104,7 +104,7 @@ test('more is loaded once at a time, for the words of the results, until there i
   app.dispatch(searchMore('cats'))
   await app.settle()
   expect(app.requests).toHaveLength(2)
-  expect(found(app)?.message).toBe('Sorry, there are no more results for "cats".')
+  expect(found(app)?.photos?.message).toBe('Sorry, there are no more results for "cats".')
 })
 
 test.each<[string, Answer, string]>([
@@ -114,7 +114,7 @@ test.each<[string, Answer, string]>([
   ["a body that isn't JSON", new Response('<'), 'Sorry, something went wrong. Please try again.'],
 ])('%s ends a search with a word about it', async (_, answer, message) => {
   const app = await searchCats(answer)
-  expect(found(app)).toMatchObject({ message, photos: { failed: true, requesting: false } })
+  expect(found(app)).toMatchObject({ photos: { message, failed: true, requesting: false } })
   app.dispatch(searchUserRun('cats'))
   await app.settle()
   expect(app.requests).toHaveLength(3)
@@ -132,7 +132,7 @@ test('submitted again, a search is made anew: after a failure, and without its f
 
   answer = page([medium('1')])
   expect(await submit()).toEqual([photos, people, videos])
-  expect(found(app)).toMatchObject({ message: undefined, photos: { failed: false } })
+  expect(found(app)).toMatchObject({ photos: { failed: false, message: undefined } })
 
   app.dispatch(searchFiltersChange(portraits))
   await app.settle()
