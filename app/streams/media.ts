@@ -58,15 +58,21 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function load(id: Id) {
     type Answer = Partial<One<Medium>> & { included?: readonly MediumDetails[] }
+    const asked = getMediaById(store.getState(), id)
     const answer = await read<Answer>(pathOf(id))
+    const held = getMediaById(store.getState(), id)
     if (answer instanceof Failure || !answer.data) {
       // One that is on screen stays there.
-      if (getMediaById(store.getState(), id)) return
+      if (held) return
       const hasNoAnswer = answer instanceof Failure && answer.status < 400
       const texts = hasNoAnswer ? answer.error.error_messages : [t('streams.media.not_found_error')]
       return fail(texts, id)
     }
-    store.dispatch(mediaResponse(answer.data))
+    const { data } = answer
+    // A like that was given meanwhile is newer than the answer.
+    const isOlder = asked && held && asked.liked !== held.liked
+    const attributes = isOlder ? { ...data.attributes, liked: held.liked } : data.attributes
+    store.dispatch(mediaResponse({ ...data, attributes }))
     const [details] = answer.included ?? []
     if (details) store.dispatch(mediaDataResponse(details))
     store.dispatch({ type: MEDIA_OK, id })

@@ -1,5 +1,6 @@
 import {
   getSingleMedia,
+  likeMedium,
   MEDIA_DELETE,
   MEDIA_GET_MULTI,
   mediaResponse,
@@ -30,6 +31,15 @@ test('a medium is loaded with all that its screen shows, and later only itself a
   app.dispatch(getSingleMedia('7'))
   await app.settle()
   expect(loads()).toEqual(['GET /api/v3/media/7'])
+})
+
+test('a like that is given while its medium loads stays', async () => {
+  const app = startApp({ answer: { data: medium('7') }, token: 'a' })
+  app.dispatch(mediaResponse(medium('7')))
+  app.dispatch(getSingleMedia('7'))
+  app.dispatch(likeMedium('7'))
+  await app.settle()
+  expect(getMediaById(app.getState(), '7')?.liked).toBe(true)
 })
 
 describe('a medium that can’t be loaded', () => {
