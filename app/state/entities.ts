@@ -1,4 +1,4 @@
-import { isEqual, mapValues } from 'es-toolkit'
+import { groupBy, isEqual, mapValues } from 'es-toolkit'
 import type { Id, Time } from '../core/api'
 import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
@@ -30,25 +30,37 @@ export function find<R>({ groups }: Entities<R>, id: Id | null | undefined): R |
   return group ? get(group, id) : undefined
 }
 
-function put<R>(entities: Entities<R>, id: Id, record: R): Entities<R> {
-  if (isEqual(find(entities, id), record)) return entities
-  const group = groupOf(id)
-  const records = { ...get(entities.groups, group), [id]: record }
-  return { ...entities, groups: { ...entities.groups, [group]: records } }
+/** Copies each group once, however many of its records are new. */
+function put<R>(entities: Entities<R>, records: ReadonlyMap<Id, R>): Entities<R> {
+  if (records.size === 0) return entities
+  const changed = mapValues(
+    groupBy([...records], ([id]) => groupOf(id)),
+    (added, group) => ({ ...get(entities.groups, group), ...Object.fromEntries(added) }),
+  )
+  return { ...entities, groups: { ...entities.groups, ...changed } }
 }
 
 /** Stores a record for each item, made of the item and what is held already. An equal record stays identical. */
-export const store = <R, Item extends { id: Id }>(
+export function store<R, Item extends { id: Id }>(
   entities: Entities<R>,
   items: readonly Item[],
   toRecord: (item: Item, held: R | undefined) => R,
-): Entities<R> =>
-  items.reduce((all, item) => put(all, item.id, toRecord(item, find(all, item.id))), entities)
+): Entities<R> {
+  const changed = new Map<Id, R>()
+  for (const item of items) {
+    const held = changed.get(item.id) ?? find(entities, item.id)
+    const record = toRecord(item, held)
+    if (!isEqual(held, record)) changed.set(item.id, record)
+  }
+  return put(entities, changed)
+}
 
 /** Changes a record; an unknown id changes nothing. */
 export function change<R>(entities: Entities<R>, id: Id, toRecord: (held: R) => R): Entities<R> {
   const held = find(entities, id)
-  return held ? put(entities, id, toRecord(held)) : entities
+  if (!held) return entities
+  const record = toRecord(held)
+  return isEqual(held, record) ? entities : put(entities, new Map([[id, record]]))
 }
 
 export function remove<R>(entities: Entities<R>, id: Id): Entities<R> {
