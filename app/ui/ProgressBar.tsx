@@ -53,7 +53,9 @@ export function ProgressBar({
       accessible
       accessibilityLabel={`${done}% Complete`}
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.max(0, done) }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.max(0, done)}
       style={[styles.bar, style]}
     >
       {variant !== 'overlay' && <Text style={[styles.label, labelStyle]}>{label}</Text>}

@@ -50,7 +50,8 @@ export function Selector<Value>({ options, value, onSelect, style }: Props<Value
   return (
     <View ref={box} collapsable={false}>
       <Button
-        accessibilityState={{ expanded: place !== null, disabled: !isChoice }}
+        aria-expanded={place !== null}
+        aria-disabled={!isChoice}
         activeOpacity={isChoice ? 0.8 : 1}
         hitSlop={units.spacing}
         style={[styles.button, !isChoice && styles.single, style]}
@@ -97,19 +98,13 @@ function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Val
   }
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <Pressable
-        accessible={false}
-        focusable={false}
-        style={StyleSheet.absoluteFill}
-        onPress={onClose}
-      />
       <View accessibilityRole="radiogroup" style={[styles.list, place, room]}>
         <ScrollView>
           {options.map((option) => (
             <Button
               key={option.label}
               accessibilityRole="radio"
-              accessibilityState={{ checked: option.value === value }}
+              aria-checked={option.value === value}
               activeOpacity={0.7}
               style={styles.option}
               onPress={() => onSelect(option.value)}
@@ -125,6 +120,13 @@ function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Val
           ))}
         </ScrollView>
       </View>
+      {/* After the list: in a browser the first element takes the focus. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={StyleSheet.absoluteFill}
+        onPress={onClose}
+      />
     </Modal>
   )
 }
@@ -147,6 +149,7 @@ const styles = StyleSheet.create({
   chosen: { ...text, flexShrink: 1, minHeight: 28 },
   list: {
     position: 'absolute',
+    zIndex: 1,
     minWidth: 150,
     paddingVertical: units.spacing,
     borderRadius: units.borderRadiusLarge,

@@ -1,10 +1,10 @@
-import type { Page } from 'playwright-core'
+import type { BrowserContextOptions, Page } from 'playwright-core'
 import { startBrowser } from './open'
 
 const { open } = startBrowser()
 
-async function openGallery(group: string) {
-  const page = await open('/gallery')
+async function openGallery(group: string, options?: BrowserContextOptions) {
+  const page = await open('/gallery', options)
   await page.getByRole('link', { name: group, exact: true }).click()
   return page
 }
@@ -75,6 +75,24 @@ test('a menu offers its options, and an alert leaves by itself', async () => {
   const alert = page.getByRole('alert').filter({ hasText: 'Your photo was saved.' })
   await alert.waitFor()
   await alert.waitFor({ state: 'hidden' })
+})
+
+test('the space bar ticks and chooses', async () => {
+  const page = await openGallery('Buttons')
+  await page.getByRole('checkbox', { name: 'Remember', checked: true }).press('Space')
+  await page.getByRole('checkbox', { name: 'Remember', checked: false }).waitFor()
+
+  await page.getByRole('button', { name: 'All posts', expanded: false }).press('Space')
+  await page.getByRole('radio', { name: 'All posts', checked: true }).press('Tab')
+  await page.keyboard.press('Space')
+  await page.getByText('Chosen: following').waitFor()
+})
+
+test('alerts are there without a motion for people who want none', async () => {
+  const page = await openGallery('Alerts and dialogs', { reducedMotion: 'reduce' })
+  await press(page, 'Alert')
+  const stack = page.getByRole('alert').filter({ hasText: 'Your photo was saved.' }).locator('..')
+  expect(await stack.evaluate((element) => getComputedStyle(element).animationName)).toBe('none')
 })
 
 test('a form says what is wrong, and the return key leads through it', async () => {

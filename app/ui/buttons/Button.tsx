@@ -1,5 +1,6 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import { buttonStyles } from '../theme/buttons'
+import { spaceBar } from './spaceBar'
 
 export type ButtonProps = TouchableOpacityProps
 
@@ -10,6 +11,7 @@ export const Button = ({ style, ...props }: ButtonProps) => (
     activeOpacity={0.5}
     // Browsers would wait a moment, in case the finger begins to scroll.
     delayPressIn={0}
+    {...spaceBar}
     {...props}
     style={[buttonStyles.base, style]}
   />

@@ -1,0 +1,2 @@
+/** For what can be ticked or chosen. Phones need nothing. */
+export const spaceBar: object = {}
