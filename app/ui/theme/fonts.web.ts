@@ -1,16 +1,19 @@
 import cyrillic from '@fontsource/inter/files/inter-cyrillic-500-normal.woff2'
+import cyrillicBold from '@fontsource/inter/files/inter-cyrillic-700-normal.woff2'
 import cyrillicExt from '@fontsource/inter/files/inter-cyrillic-ext-500-normal.woff2'
 import greek from '@fontsource/inter/files/inter-greek-500-normal.woff2'
 import greekExt from '@fontsource/inter/files/inter-greek-ext-500-normal.woff2'
 import latin from '@fontsource/inter/files/inter-latin-500-normal.woff2'
+import latinBold from '@fontsource/inter/files/inter-latin-700-normal.woff2'
 import latinExt from '@fontsource/inter/files/inter-latin-ext-500-normal.woff2'
+import latinExtBold from '@fontsource/inter/files/inter-latin-ext-700-normal.woff2'
 import vietnamese from '@fontsource/inter/files/inter-vietnamese-500-normal.woff2'
 import unicodeRanges from '@fontsource/inter/unicode.json'
 import { Asset } from 'expo-asset'
 import type * as phone from './fonts'
 import { fontFamilies } from './typography'
 
-const alphabets = [
+const faces = [
   [unicodeRanges.latin, latin],
   [unicodeRanges['latin-ext'], latinExt],
   [unicodeRanges.cyrillic, cyrillic],
@@ -18,12 +21,17 @@ const alphabets = [
   [unicodeRanges.greek, greek],
   [unicodeRanges['greek-ext'], greekExt],
   [unicodeRanges.vietnamese, vietnamese],
+  [unicodeRanges.latin, latinBold, '700'],
+  [unicodeRanges['latin-ext'], latinExtBold, '700'],
+  [unicodeRanges.cyrillic, cyrillicBold, '700'],
 ] as const
 
-// One face for each alphabet: the browser fetches those that a page shows, a tenth of the whole typeface.
-for (const [unicodeRange, file] of alphabets) {
+// One face for each alphabet and weight: the browser fetches those that a page shows, a tenth of the whole typeface.
+for (const [unicodeRange, file, weight = '500'] of faces) {
   const source = `url(${Asset.fromModule(file).uri})`
-  document.fonts.add(new FontFace(fontFamilies.body, source, { unicodeRange, display: 'swap' }))
+  document.fonts.add(
+    new FontFace(fontFamilies.body, source, { unicodeRange, weight, display: 'swap' }),
+  )
 }
 
 /** Nothing is left to load: the page has its faces. */
