@@ -11,7 +11,14 @@ export const FormAlerts = lend(() => import('./alerts/FormAlerts'), 'FormAlerts'
 // Lists, and what fills them
 export const AnimatedList = lend(() => import('./scrolling/lists'), 'AnimatedList')
 export const AnimatedScrollView = lend(() => import('./scrolling/lists'), 'AnimatedScrollView')
-export { AnimatedList as FlatList, AnimatedScrollView as ScrollView }
+// One list and one scroll view do for all: these are their other names.
+export {
+  AnimatedList as AnimatedNavList,
+  AnimatedList as FlatList,
+  AnimatedList as NavList,
+  AnimatedScrollView as NavScrollView,
+  AnimatedScrollView as ScrollView,
+}
 export const DataLoader = lend(() => import('./DataLoader'), 'DataLoader')
 export const OptionList = lend(() => import('./OptionList'), 'OptionList')
 export const OptionListHeading = lend(() => import('./OptionList'), 'OptionListHeading')
@@ -36,6 +43,15 @@ export const RadioButton = lend(() => import('./buttons/RadioButton'), 'RadioBut
 export const Ripple = lend(() => import('./Ripple'), 'Ripple')
 export const Selector = lend(() => import('./Selector'), 'Selector')
 export const TextButton = lend(() => import('./buttons/TextButton'), 'TextButton')
+
+// Fields
+export const CheckboxField = lend(() => import('./fields/CheckboxField'), 'CheckboxField')
+export const EmailField = lend(() => import('./fields/EmailField'), 'EmailField')
+export const InputField = lend(() => import('./fields/InputField'), 'InputField')
+export const InputHint = lend(() => import('./fields/Hints'), 'InputHint')
+export const LocationField = lend(() => import('./fields/LocationField'), 'default')
+export const PasswordField = lend(() => import('./fields/PasswordField'), 'PasswordField')
+export const TitleField = lend(() => import('./fields/TitleField'), 'TitleField')
 
 // Progress
 export const ProgressBar = lend(() => import('./ProgressBar'), 'ProgressBar')
