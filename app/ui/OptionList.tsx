@@ -30,7 +30,7 @@ export const OptionListHeading = ({
   text: string
   style?: StyleProp<ViewStyle>
 }) => (
-  <View style={[optionListStyles.heading, style]}>
+  <View style={[optionListStyles.heading, styles.heading, style]}>
     <Text accessibilityRole="header" style={optionListStyles.headingText}>
       {text}
     </Text>
@@ -72,5 +72,7 @@ export const OptionListItem = ({
 const styles = StyleSheet.create({
   // As high as its rows, or it would not scroll.
   content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
+  /** In line with the rows. */
+  heading: { paddingHorizontal: 0 },
   disabled: { opacity: 0.4 },
 })

@@ -41,7 +41,7 @@ export function ButtonLabel({
     styles.label,
     buttonStyles[variant],
     textButtonSizesText[textSize],
-    leftText && buttonStyles.text,
+    leftText && [buttonStyles.text, styles.left],
   ]
   if (!labelSuffix) {
     return (
@@ -74,6 +74,7 @@ export function ButtonLabel({
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, textAlign: 'center' },
+  left: { textAlign: 'left' },
   apart: { paddingRight: 50 },
 })

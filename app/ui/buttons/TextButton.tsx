@@ -93,6 +93,7 @@ export function TextButton({
           buttonStyles.base,
           textButtonVariants[variant],
           textButtonSizes[size],
+          size === 'tiny' && styles.open,
           fullWidth && buttonStyles.fullWidth,
           leftText && buttonStyles.leftText,
           disabled && buttonStyles.disabled,
@@ -123,6 +124,8 @@ export function TextButton({
 const styles = StyleSheet.create({
   /** The mark of keyboard focus follows the corners of the look. */
   touchable: { borderRadius: units.buttonBorderRadius },
+  /** Lower than its icon, which would be cut. */
+  open: { overflow: 'visible' },
   alone: { marginLeft: 0 },
   hidden: { opacity: 0 },
 })

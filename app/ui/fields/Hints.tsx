@@ -82,8 +82,8 @@ function nameField(message: string, label: ReactNode) {
 }
 
 const styles = StyleSheet.create({
-  /** In line with the text in the field. */
-  lines: { paddingHorizontal: 2 * units.spacing },
+  /** In line with the text in the field, and apart from the label of the next. */
+  lines: { paddingHorizontal: 2 * units.spacing, marginBottom: units.spacing },
   /** Long lines push away what follows. */
   flowing: { top: 0 },
   list: { alignItems: 'flex-end' },

@@ -159,11 +159,12 @@ export function InputField({
         style={[
           fieldStyles.base,
           bleed && fieldStyles.baseBleed,
+          underlined && styles.line,
           darkMode && fieldStyles.baseDarkMode,
           // Room for the label is there before it shows: typing must not move the page.
           !hasLabel && fieldStyles.isBlank,
           isFocused && !bleed && (darkMode ? fieldStyles.isFocusedDarkMode : fieldStyles.isFocused),
-          disabled && fieldStyles.isDisabled,
+          disabled && [fieldStyles.isDisabled, styles.disabled],
           isWrong && fieldStyles.isInvalid,
           underlined && fieldStyles.baseUnderlined,
           multiline && styles.tall,
@@ -237,7 +238,7 @@ export function InputField({
         label={label}
       />
       {maxLength > 0 && (
-        <View style={fieldStyles.counterWrap}>
+        <View style={[fieldStyles.counterWrap, styles.counter]}>
           <Text style={[font.bodyS, fieldStyles.hintText]}>{`${text.length}/${maxLength}`}</Text>
         </View>
       )}
@@ -249,7 +250,11 @@ export function InputField({
 const noOutline = { outlineWidth: 0 }
 
 const styles = StyleSheet.create({
+  line: { backgroundColor: colors.transparent, borderColor: colors.borderGrey },
+  disabled: { borderColor: colors.midGrey },
   icon: { alignSelf: 'center', marginLeft: units.spacing },
+  /** As near to the field as a hint. */
+  counter: { marginTop: -units.spacing, marginBottom: units.spacing },
   tall: { height: 'auto' },
   lines: {
     height: 'auto',

@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     ...boxBorder,
     position: 'absolute',
     top: '100%',
+    marginTop: -units.spacing,
     left: 0,
     right: 0,
     zIndex: 2,

@@ -40,7 +40,7 @@ function Buttons() {
         {sizes.map((size) => (
           <TextButton
             key={size}
-            variant="primary"
+            variant={size === 'tiny' ? 'plain' : 'primary'}
             size={size}
             icon="arrowRight"
             label={size}
