@@ -19,8 +19,15 @@ export function serve(dir: string, port = 0, settings?: Partial<Settings>): Prom
 
 if (require.main === module) {
   const port = Number(process.env['PORT'] ?? 8081)
-  void serve(process.argv[2] ?? 'dist/web', port).then(() => {
-    console.log(`http://localhost:${port}`)
-    console.log(describeSignIn())
-  })
+  serve(process.argv[2] ?? 'dist/web', port).then(
+    () => {
+      console.log(`http://localhost:${port}`)
+      console.log(describeSignIn())
+    },
+    (error) => {
+      const isTaken = error.code === 'EADDRINUSE'
+      console.error(isTaken ? `Something else uses port ${port}. Set PORT to another one.` : error)
+      process.exit(1)
+    },
+  )
 }
