@@ -1,5 +1,5 @@
 import type { Failure } from './failure'
-import type { Request } from './request'
+import type { Request, RequestOptions } from './request'
 import { watchSession } from './session'
 import type { StoreHandle } from './store'
 
@@ -12,8 +12,22 @@ export const createAsk =
   async (path, options) => {
     const isSameSession = watchSession(store)
     const answer = await request.json<never>(path, options)
-    return isSameSession() ? answer : new Promise<never>(() => {})
+    return isSameSession() ? answer : never()
   }
+
+/** The same for a change whose answer has nothing to read: tells whether the service took it. */
+export const createSend =
+  (store: StoreHandle, request: Request) =>
+  async (path: string, options: RequestOptions): Promise<boolean> => {
+    const isSameSession = watchSession(store)
+    const isTaken = await request(path, options).then(
+      (response) => response.ok,
+      () => false, // no connection
+    )
+    return isSameSession() ? isTaken : never()
+  }
+
+const never = () => new Promise<never>(() => {})
 
 /**
  * Reads what anyone may see. Each person sees it with rights and likes of their own, so it is read again when

@@ -1,5 +1,6 @@
 import { difference, union, without } from 'es-toolkit'
 import {
+  AUTH_OUT,
   MEDIA_LOADED,
   MY_MEDIA_LOADED,
   SEARCH_LOADED,
@@ -92,6 +93,8 @@ export const tags = slice<Tags>(
     }),
     [TAGS_AUTOCOMPLETE_LOADED]: (state, { payload }) => ({ ...state, autocomplete: payload }),
 
+    // Nobody else may save them.
+    [AUTH_OUT]: (state) => ({ ...state, unsaved: [], saving: [] }),
     [SEARCH_LOADED]: (state, { payload }) => load(state, payload.data),
     [MY_MEDIA_LOADED]: (state, { payload }) => load(state, payload.data),
     [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),

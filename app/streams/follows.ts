@@ -1,5 +1,5 @@
 import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../core/actions'
-import { watchSession } from '../core/session'
+import { createSend } from '../core/ask'
 import { ofType, type Stream } from '../core/stream'
 import { isSignedIn } from '../state/auth'
 import { getUserById } from '../state/users'
@@ -8,6 +8,8 @@ export const API = '/api/v2/users/follow'
 
 /** Stores whom the user follows, and takes back on screen what the back end refuses. */
 const followsStream: Stream = (actionStream, store, request) => {
+  const send = createSend(store, request)
+
   async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
     if (undo) return
     const takeBack = () => store.dispatch({ type: USER_FOLLOW_CHANGE, id, undo: true })
@@ -21,14 +23,9 @@ const followsStream: Stream = (actionStream, store, request) => {
     }
 
     const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
-    const isSameSession = watchSession(store)
-    const stored = await request(API, { method, body: { user_id: id } }).then(
-      (response) => response.ok,
-      () => false, // no connection
-    )
-    if (!stored) takeBack()
+    if (!(await send(API, { method, body: { user_id: id } }))) takeBack()
     // Each change empties the feed, also one that is taken back.
-    if (isSameSession()) store.dispatch(followingMedia())
+    store.dispatch(followingMedia())
   }
 
   actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)

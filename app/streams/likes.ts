@@ -5,7 +5,7 @@ import {
   MEDIA_LIKE_CHANGE,
   openToggle,
 } from '../core/actions'
-import { watchSession } from '../core/session'
+import { createSend } from '../core/ask'
 import { ofType, type Stream } from '../core/stream'
 import { isSignedIn } from '../state/auth'
 import { getMediaById } from '../state/media'
@@ -14,6 +14,8 @@ export const API = '/api/v3/media'
 
 /** Stores likes on the back end, and takes back on screen what it refuses. */
 const likesStream: Stream = (actionStream, store, request) => {
+  const send = createSend(store, request)
+
   async function onChange({ id, undo }: Action<typeof MEDIA_LIKE_CHANGE>) {
     if (undo) return
     const takeBack = () => store.dispatch({ type: MEDIA_LIKE_CHANGE, id, undo: true })
@@ -27,16 +29,10 @@ const likesStream: Stream = (actionStream, store, request) => {
     }
 
     const wasLiked = getMediaById(state, id)?.liked
-    const isSameSession = watchSession(store)
     const path = `${API}/${encodeURIComponent(id)}/like`
-    const stored = await request(path, { method: wasLiked ? 'DELETE' : 'POST' }).then(
-      (response) => response.ok,
-      () => false, // no connection
-    )
-    if (!stored) takeBack()
-    else if (isSameSession()) {
-      store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
-    }
+    const isStored = await send(path, { method: wasLiked ? 'DELETE' : 'POST' })
+    if (isStored) store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
+    else takeBack()
   }
 
   actionStream.pipe(ofType(MEDIA_LIKE_CHANGE)).subscribe(onChange)

@@ -12,6 +12,7 @@ import {
 } from '../core/analytics/community'
 import { trackEvent } from '../core/analytics/track'
 import type { Id, ReactionType } from '../core/api'
+import { createSend } from '../core/ask'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import { isSignedIn } from '../state/auth'
@@ -22,6 +23,8 @@ export const API = '/api/v3/media'
 
 /** Stores reactions on the back end, and takes back on screen what it refuses. */
 const reactionsStream: Stream = (actionStream, store, request) => {
+  const send = createSend(store, request)
+
   async function onChange({ id, variant, undo }: Action<typeof MEDIA_REACTION_CHANGE>) {
     if (undo) return
     const takeBack = () => store.dispatch({ type: MEDIA_REACTION_CHANGE, id, variant, undo: true })
@@ -36,11 +39,8 @@ const reactionsStream: Stream = (actionStream, store, request) => {
 
     const reacted = !getMediaById(state, id)?.reactions?.[variant]?.reacted
     const path = `${API}/${encodeURIComponent(id)}/${reacted ? 'react' : 'unreact'}`
-    const stored = await request(path, { method: 'POST', body: { id, type: variant } }).then(
-      (response) => response.ok,
-      () => false, // no connection
-    )
-    if (stored) logReaction(id, variant, reacted, store.getState())
+    const isStored = await send(path, { method: 'POST', body: { id, type: variant } })
+    if (isStored) logReaction(id, variant, reacted, store.getState())
     else takeBack()
   }
 

@@ -15,6 +15,7 @@ import {
   TAGS_SUGGEST_LOADING,
 } from '../core/actions'
 import type { Id, Tag } from '../core/api'
+import { createAsk } from '../core/ask'
 import { alertFailure, Failure } from '../core/failure'
 import { ofType, type Stream } from '../core/stream'
 import { getAppliedTags } from '../state/tags'
@@ -30,7 +31,9 @@ const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
   `${API}/photos/${encodeURIComponent(id)}/${name}`
 
 /** Helps contributors to find tags for their photos, and saves the ones that they choose. */
-const tagsStream: Stream = (actionStream, { getState, dispatch }, request) => {
+const tagsStream: Stream = (actionStream, store, request) => {
+  const { getState, dispatch } = store
+  const ask = createAsk(store, request)
   const asked = new Set<Id>()
 
   async function onSuggest({ id }: Action<typeof TAGS_SUGGEST_GET>) {
@@ -69,7 +72,7 @@ const tagsStream: Stream = (actionStream, { getState, dispatch }, request) => {
 
   async function save(id: Id) {
     const tags = getAppliedTags(getState(), id) ?? []
-    const answer = await request.json(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
+    const answer = await ask(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
     if (answer instanceof Failure) {
       dispatch({ type: TAGS_SAVE_FAIL, id })
       dispatch(alertFailure(answer))

@@ -1,4 +1,4 @@
-import { ME_AVATAR_UP } from '../../app/core/actions'
+import { type Action, AUTH_OUT, ME_AVATAR_UP } from '../../app/core/actions'
 import { type Answer, startApp } from '../app'
 import { user } from '../state/samples'
 import { Xhr } from './xhr'
@@ -13,6 +13,13 @@ const ME = 'GET /api/v2/me'
 const unsent = 'Your picture couldn’t be uploaded. Please try again.'
 const unsaved = 'Your picture was uploaded but couldn’t be saved. Please try again.'
 
+const answers: Record<string, Answer> = {
+  [TARGET]: { upload_url: 'https://files.test/a', fields: {}, file_name: 'a.jpg' },
+  [ME]: { data: user('1') },
+}
+const file = { path: 'blob:1', mime: 'image/jpeg', width: 9, height: 9 }
+const change: Action = { type: ME_AVATAR_UP, payload: [file] }
+
 test.each<[step: string, answer: Answer, error: string | undefined]>([
   ['nothing', 204, undefined],
   [TARGET, Response.json({ error_messages: ['No.'] }, { status: 422 }), 'No.'],
@@ -22,19 +29,27 @@ test.each<[step: string, answer: Answer, error: string | undefined]>([
   [SUCCESS, 500, unsaved],
   [SUCCESS, 'no connection', unsaved],
 ])('a new picture: %s answers %j', async (step, answer, error) => {
-  const answers: Record<string, Answer> = {
-    [TARGET]: { upload_url: 'https://files.test/a', fields: {}, file_name: 'a.jpg' },
-    [ME]: { data: user('1') },
-  }
   const app = startApp({
     token: 'a',
     answer: (request) => (request === step ? answer : (answers[request] ?? 204)),
   })
-  const file = { path: 'blob:1', mime: 'image/jpeg', width: 9, height: 9 }
-  app.dispatch({ type: ME_AVATAR_UP, payload: [file] })
+  app.dispatch(change)
   expect(app.getState().me.uploading).toBe(true)
   await app.settle()
   expect(app.requests.includes(ME)).toBe(!error)
   expect(app.getState().errors.me.error_messages).toEqual(error && [error])
   if (error) expect(app.getState().me.uploading).toBe(false)
+})
+
+test('a new picture that arrives after the sign-out is none of the next person', async () => {
+  const app = startApp({
+    token: 'a',
+    answer: (request) => {
+      if (request === FILE) app.dispatch({ type: AUTH_OUT, noReq: true })
+      return answers[request] ?? 204
+    },
+  })
+  app.dispatch(change)
+  await app.settle()
+  expect(app.requests.at(-1)).toBe(FILE)
 })

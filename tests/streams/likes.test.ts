@@ -70,6 +70,14 @@ describe.each([
     expect(isOn(app)).toBe(false)
   })
 
+  test('refused after the sign-out does not show to the next person', async () => {
+    const app = open(500, 'a')
+    app.dispatch(change)
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    await app.settle()
+    expect(isOn(app)).toBe(false)
+  })
+
   test('of a visitor stays undone and asks them to sign up', () => {
     const app = open(204)
     app.dispatch(change)
