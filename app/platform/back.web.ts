@@ -61,7 +61,8 @@ function handlePopState({ state }: PopStateEvent) {
 function goBack(steps: number): boolean {
   for (let step = 0; step < steps; step++) {
     if (askBackListeners()) return true
-    if (!journey?.goBack()) return false
+    // A step may lead over several entries. The page is left only from its first screen.
+    if (!journey?.goBack()) return step > 0
   }
   return true
 }

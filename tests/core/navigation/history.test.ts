@@ -110,3 +110,9 @@ test('who listens takes the back step, and the history stays', async () => {
   expect(listener).toHaveBeenCalledTimes(2)
   expect(await page.press(-1)).toBe('Home https://elsewhere.test')
 })
+
+test('a long step back to the first entry stays in the page, whatever a visitor may not enter', async () => {
+  const page = await loadPage(createBrowser('/'))
+  expect(await page.open('Me')).toBe('Signup /signup')
+  expect(await page.press(-2)).toBe('Home /')
+})
