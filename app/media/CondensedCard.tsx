@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../core/translation'
 import { IconButton } from '../ui/buttons/IconButton'
 import { Ripple } from '../ui/Ripple'
+import { gradient } from '../ui/theme/gradient'
 import { units } from '../ui/theme/units'
 import UserBadge from '../users/UserBadge'
 import type { CardProps } from './card'
@@ -9,6 +10,7 @@ import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
+import StatusIcon from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
@@ -27,11 +29,23 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
-      <View pointerEvents="box-none" style={[mediumMediaStyles.gridOverlay, styles.top]}>
+      <View
+        pointerEvents="box-none"
+        style={[
+          mediumMediaStyles.gridOverlay,
+          mediumMediaStyles.gridOverlayCondensedTop,
+          styles.top,
+        ]}
+      >
+        <StatusIcon id={id} showVideoIcon />
         <LikeButton
           liked={false}
           color={iconColorLight}
-          style={[mediumMediaStyles.iconCondensed, media.liked && { backgroundColor: likedColor }]}
+          style={[
+            mediumMediaStyles.iconCondensed,
+            styles.like,
+            media.liked && { backgroundColor: likedColor },
+          ]}
           onPress={onLike}
         />
       </View>
@@ -59,12 +73,12 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
   )
 }
 
-const shade = (direction: 'top' | 'bottom') => ({
-  experimental_backgroundImage: `linear-gradient(to ${direction}, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.4))`,
-})
+const shade = (edge: 'top' | 'bottom') =>
+  gradient(`linear-gradient(to ${edge}, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.4))`)
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: units.defaultGrid.borderRadius },
-  top: { flexDirection: 'row', justifyContent: 'flex-end', ...shade('top') },
+  top: shade('top'),
+  like: { marginLeft: 'auto' },
   bottom: shade('bottom'),
 })

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../core/translation'
 import { connectMedia } from '../state/connectMedia'
 import { IconButton } from '../ui/buttons/IconButton'
+import { gradient } from '../ui/theme/gradient'
 import { units } from '../ui/theme/units'
 import UserBadge from '../users/UserBadge'
 import { LikeButton } from './LikeButton'
@@ -46,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: units.controlsPaddingVert,
     paddingTop: units.modalPadding,
     paddingBottom: 2 * units.spacing + units.size.bottomInset,
-    experimental_backgroundImage: 'linear-gradient(to top, rgba(0, 0, 0, 0.6), rgba(0, 0, 0, 0))',
+    ...gradient('linear-gradient(to top, rgba(0, 0, 0, 0.7), rgba(0, 0, 0, 0))'),
   },
   author: { flexShrink: 1, flexGrow: 1 },
 })

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     minHeight: controlHeight,
   },
   wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 * spacing },
-  person: { flexGrow: 0 },
+  person: { flexGrow: 0, flexShrink: 1 },
   last: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing },
   follow: { flexGrow: 1, flexBasis: 200 },

@@ -1,10 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { Id } from '../core/api'
 import { useTranslation } from '../core/translation'
 import type { AppState } from '../state'
 import { getMediaById } from '../state/media'
 import { getMediaDataById } from '../state/mediaData'
+import { Button } from '../ui/buttons/Button'
+import type { ScrollableContent } from '../ui/modals/ScrollableModal'
 import { Picture } from '../ui/Picture'
 import { colors } from '../ui/theme/colors'
 import { font } from '../ui/theme/typography'
@@ -16,8 +18,10 @@ import { getGoogleStaticMapUrl } from './staticMap'
 
 const MAP_HEIGHT = 200
 
+type Props = ScrollableContent & { id: Id; onClose: () => void }
+
 /** Everything that is known of how and where a medium was made. */
-export function MediaDetails({ id }: { id: Id }) {
+export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll }: Props) {
   const t = useTranslation()
   const { width } = useWindow()
   const media = useSelector((state: AppState) => getMediaById(state, id))
@@ -31,7 +35,13 @@ export function MediaDetails({ id }: { id: Id }) {
     hidePin: true,
   })
   return (
-    <View style={styles.panel}>
+    <ScrollView {...scroll} ref={setScrollRef} contentContainerStyle={styles.panel}>
+      <Button
+        accessibilityLabel={t('common.close')}
+        hitSlop={2 * spacing}
+        style={styles.bar}
+        onPress={onClose}
+      />
       <Text accessibilityRole="header" style={styles.heading}>
         {t('media.more_info')}
       </Text>
@@ -46,14 +56,22 @@ export function MediaDetails({ id }: { id: Id }) {
           <Picture uri={map} label={details?.location} />
         </View>
       )}
-    </View>
+    </ScrollView>
   )
 }
 
 const { spacing, modalPaddingHorizontal } = units
 
 const styles = StyleSheet.create({
-  panel: { gap: 2 * spacing, paddingTop: 4 * spacing },
+  panel: { gap: 2 * spacing },
+  bar: {
+    alignSelf: 'center',
+    width: 5 * spacing,
+    height: units.modalCloseBar,
+    marginTop: 1.5 * spacing,
+    borderRadius: units.modalCloseBar / 2,
+    backgroundColor: colors.darkGrey,
+  },
   heading: { ...font.headlineH4, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
   title: { ...font.bodyL, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
   facts: {

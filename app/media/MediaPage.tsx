@@ -115,9 +115,12 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
       )}
       {isZoomed && <BackPress onBack={close} />}
       {sheet === 'info' && (
-        <ScrollableModal isOpen onClose={close} style={styles.panel}>
-          <MediaDetails id={id} />
-        </ScrollableModal>
+        <ScrollableModal
+          isOpen
+          onClose={close}
+          style={styles.panel}
+          render={(content) => <MediaDetails id={id} onClose={close} {...content} />}
+        />
       )}
       {sheet === 'share' && <DownloadSheet id={id} onClose={close} />}
       {sheet === 'actions' && <MediaActionSheet id={id} onClose={close} onLeave={onLeave} />}
