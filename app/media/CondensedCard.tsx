@@ -10,7 +10,6 @@ import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
-import StatusIcon from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
@@ -29,23 +28,11 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
-      <View
-        pointerEvents="box-none"
-        style={[
-          mediumMediaStyles.gridOverlay,
-          mediumMediaStyles.gridOverlayCondensedTop,
-          styles.top,
-        ]}
-      >
-        <StatusIcon id={id} showVideoIcon />
+      <View pointerEvents="box-none" style={[mediumMediaStyles.gridOverlay, styles.top]}>
         <LikeButton
           liked={false}
           color={iconColorLight}
-          style={[
-            mediumMediaStyles.iconCondensed,
-            styles.like,
-            media.liked && { backgroundColor: likedColor },
-          ]}
+          style={[mediumMediaStyles.iconCondensed, media.liked && { backgroundColor: likedColor }]}
           onPress={onLike}
         />
       </View>
@@ -78,7 +65,6 @@ const shade = (edge: 'top' | 'bottom') =>
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: units.defaultGrid.borderRadius },
-  top: shade('top'),
-  like: { marginLeft: 'auto' },
+  top: { flexDirection: 'row', justifyContent: 'flex-end', ...shade('top') },
   bottom: shade('bottom'),
 })
