@@ -225,7 +225,11 @@ const fanOuts = [
       loaded: ME_NOTIFICATIONS_OK_MULTI,
       failed: ME_NOTIFICATIONS_FAIL_MULTI,
     },
-    () => [getNotifications(), getNotificationsCommunity()],
+    // Whoever looks again wants to see what is new.
+    () => [
+      { ...getNotifications(), again: true },
+      { ...getNotificationsCommunity(), again: true },
+    ],
   ),
   createFanOut(
     {

@@ -1,5 +1,11 @@
-import { type Action, AUTH_OUT, ME_NOTIFICATIONS_SEEN } from '../../app/core/actions'
+import {
+  type Action,
+  AUTH_OUT,
+  getNotificationsMulti,
+  ME_NOTIFICATIONS_SEEN,
+} from '../../app/core/actions'
 import { type Answer, startApp } from '../app'
+import { page } from '../state/samples'
 
 const seen: Action = { type: ME_NOTIFICATIONS_SEEN, payload: '2026-01-05T12:00:00Z' }
 const told = 'PUT /api/v2/me/notifications/seen'
@@ -26,4 +32,13 @@ test('nobody is asked to sign in for what was seen before the sign-out', async (
   app.dispatch({ type: AUTH_OUT, noReq: true })
   await app.settle()
   expect(app.requests).toEqual([told])
+})
+
+test('both lists are read each time that somebody looks', async () => {
+  const app = startApp({ answer: page([]), token: 'a' })
+  for (const _ of lists) {
+    app.dispatch(getNotificationsMulti())
+    await app.settle()
+  }
+  expect(app.requests).toHaveLength(4)
 })
