@@ -10,6 +10,7 @@ import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
+import StatusIcon from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
@@ -28,11 +29,23 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
-      <View pointerEvents="box-none" style={[mediumMediaStyles.gridOverlay, styles.top]}>
+      <View
+        pointerEvents="box-none"
+        style={[
+          mediumMediaStyles.gridOverlay,
+          mediumMediaStyles.gridOverlayCondensedTop,
+          styles.top,
+        ]}
+      >
+        <StatusIcon id={id} showVideoIcon />
         <LikeButton
           liked={false}
           color={iconColorLight}
-          style={[mediumMediaStyles.iconCondensed, media.liked && { backgroundColor: likedColor }]}
+          style={[
+            mediumMediaStyles.iconCondensed,
+            styles.like,
+            media.liked && { backgroundColor: likedColor },
+          ]}
           onPress={onLike}
         />
       </View>
@@ -65,6 +78,7 @@ const shade = (edge: 'top' | 'bottom') =>
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: units.defaultGrid.borderRadius },
-  top: { flexDirection: 'row', justifyContent: 'flex-end', ...shade('top') },
+  top: shade('top'),
+  like: { marginLeft: 'auto' },
   bottom: shade('bottom'),
 })

@@ -10,7 +10,9 @@ import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { calculateMediaSize } from './mediaSize'
 import { iconSize, mediumMediaStyles } from './mediaStyles'
+import StatusIcon from './StatusIcon'
 
+const { padding } = units.defaultGrid
 const { users, controls } = units.feedPadding
 const userHeight = users.top + units.size.avatar.medium + users.bottom
 const controlsHeight = controls.top + units.buttonHeightSmall + controls.bottom
@@ -47,6 +49,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       >
         <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
       </Ripple>
+      <StatusIcon id={id} showLabel showVideoIcon style={styles.status} />
       <View style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}>
         <LikeButton
           liked={media.liked}
@@ -64,5 +67,6 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
 
 const styles = StyleSheet.create({
   user: { width: '100%', height: userHeight },
+  status: { position: 'absolute', top: userHeight + padding.top, left: padding.left },
   controls: { width: '100%', height: controlsHeight },
 })

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list'
 import type { ComponentType, ReactElement } from 'react'
+import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { LongListProps } from './LongList.types'
 
@@ -22,6 +23,7 @@ export function LongList<E>({
   onScroll,
   endDistance = 4,
   onEndReached,
+  onWidth,
   onViewChange,
 }: LongListProps<E>) {
   const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) =>
@@ -34,10 +36,11 @@ export function LongList<E>({
       numColumns={columns}
       masonry={columns > 1}
       optimizeItemArrangement={false}
-      ListHeaderComponent={<>{header}</>}
-      ListFooterComponent={<>{footer}</>}
+      ListHeaderComponent={<View>{header}</View>}
+      ListFooterComponent={<View>{footer}</View>}
       contentContainerStyle={style}
       onScroll={onScroll}
+      onLayout={({ nativeEvent }) => onWidth?.(nativeEvent.layout.width)}
       scrollEventThrottle={16}
       keyboardDismissMode="on-drag"
       onEndReachedThreshold={endDistance}

@@ -20,6 +20,8 @@ export type LongListProps<E> = {
   /** Called when the end is less than so many views away, and again when the list or the function has changed. */
   endDistance?: number
   onEndReached?: () => void
+  /** Told how wide it is, before anyone sees it, and whenever that changes. */
+  onWidth?: (width: number) => void
   /** Tells the entries that are in view, once someone has scrolled. */
   onViewChange?: (entries: readonly E[]) => void
 }

@@ -6,6 +6,7 @@ import {
   startTransition,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -34,6 +35,7 @@ export function LongList<E>({
   onScroll,
   endDistance = 4,
   onEndReached,
+  onWidth,
   onViewChange,
 }: LongListProps<E>) {
   const scroller = useRef<HTMLDivElement>(null)
@@ -70,6 +72,18 @@ export function LongList<E>({
       list.removeEventListener('scroll', report)
       reportView.cancel()
     }
+  }, [])
+
+  const handleWidth = useEffectEvent((width: number) => onWidth?.(width))
+  useLayoutEffect(() => {
+    const list = scroller.current
+    if (!list) return
+    // Without the scroll bar.
+    const report = () => handleWidth(list.clientWidth)
+    report()
+    const observer = new ResizeObserver(report)
+    observer.observe(list)
+    return () => observer.disconnect()
   }, [])
 
   const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))

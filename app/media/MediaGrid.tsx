@@ -1,18 +1,13 @@
-import type { ComponentType, ReactNode } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { type ComponentType, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import type { Id } from '../core/api'
-import { useTranslation } from '../core/translation'
-import { Spinner } from '../ui/Spinner'
-import { centered } from '../ui/theme/centered'
 import { colors } from '../ui/theme/colors'
-import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { connectGrid } from './connectGrid'
-import { EmptyGrid } from './EmptyGrid'
+import { GridFoot, GridWithout, type PagedProps } from './GridFrame'
 import { GridSheets } from './GridSheets'
 import { InViewContext, useInView } from './inView'
-import type { LongListProps } from './LongList.types'
 import { PackedRows } from './PackedRows'
 import type { SizedItem } from './packing'
 import { SingleTiles } from './SingleTiles'
@@ -47,15 +42,7 @@ export type GridLook = {
   minMargin?: number
 }
 
-export type GridProps = Pick<LongListProps<unknown>, 'header' | 'footer' | 'style' | 'onScroll'> & {
-  items: readonly Id[]
-  empty?: ReactNode
-  ready?: boolean
-  working?: boolean
-  offline?: boolean
-  onTrigger?: () => void
-  onItemPress?: () => void
-}
+export type GridProps = PagedProps & { items: readonly Id[]; onItemPress?: () => void }
 
 type Props = GridLook &
   GridProps & {
@@ -68,7 +55,7 @@ type Props = GridLook &
 export function MediaGrid({
   items,
   sizedItems,
-  parentWidth,
+  parentWidth: windowWidth,
   isLandscape,
   itemHeight,
   calculatedGrid = false,
@@ -82,6 +69,7 @@ export function MediaGrid({
   ...props
 }: Props) {
   const inView = useInView()
+  const [parentWidth, setParentWidth] = useState(windowWidth)
   const isWide = useWindow().isTablet || isLandscape
   const { gap, parentOffsetWidth } = defaultGrid.tablet
   const width = parentWidth - (isWide ? parentOffsetWidth : parentWidthOffset)
@@ -90,15 +78,16 @@ export function MediaGrid({
   const content = [styles.content, { paddingLeft: margin }, style]
 
   if (items.length === 0 || !sizedItems)
-    return <EmptyList {...props} ready={ready} style={content} />
+    return <GridWithout {...props} ready={ready} style={content} />
   const list = {
     ...props,
     items: sizedItems,
     itemHeight,
     parentWidth,
-    footer: <Foot {...props} />,
+    footer: <GridFoot {...props} />,
     style: content,
     onEndReached: ready ? onTrigger : undefined,
+    onWidth: setParentWidth,
   }
   return (
     <GridSheets>
@@ -122,50 +111,6 @@ export function MediaGrid({
 
 export const CustomMediaGrid = connectGrid(MediaGrid)
 
-type State = Pick<GridProps, 'working' | 'offline' | 'footer'>
-
-function Foot({ working, offline, footer }: State) {
-  const t = useTranslation()
-  if (offline) return <Text style={styles.offline}>{t('common.offline_waiting')}</Text>
-  return (
-    <View style={styles.foot}>
-      {working && <Spinner size="small" />}
-      {footer}
-    </View>
-  )
-}
-
-function EmptyList({
-  header,
-  working,
-  offline,
-  ready,
-  empty,
-  style,
-  onScroll,
-}: GridProps | Omit<GridProps, 'items'>) {
-  const t = useTranslation()
-  const content = () => {
-    if (working) return <Spinner style={styles.spinner} />
-    if (offline) return <EmptyGrid icon="ios-flash-outline" text={t('common.offline')} />
-    return !ready && empty
-  }
-  return (
-    <ScrollView contentContainerStyle={style} onScroll={onScroll} scrollEventThrottle={16}>
-      {header}
-      {content()}
-    </ScrollView>
-  )
-}
-
 const styles = StyleSheet.create({
   content: { minHeight: '100%', backgroundColor: colors.white },
-  foot: { marginTop: spacing, marginBottom: 200 },
-  offline: {
-    ...font.bodyM,
-    color: colors.textGrey,
-    marginVertical: spacing,
-    textAlign: 'center',
-  },
-  spinner: { ...centered, flex: 1 },
 })

@@ -1,5 +1,4 @@
 import { type ComponentType, useCallback } from 'react'
-import { View } from 'react-native'
 import type { Id } from '../core/api'
 import { units } from '../ui/theme/units'
 import { LongList } from './LongList'
@@ -41,15 +40,12 @@ export function SingleTiles({
     [columns, getOwnHeight, parentWidth, side],
   )
   const drawTile = useCallback(
-    ({ id }: SizedItem) => {
-      const tile = <GridElement id={id} maxWidth={parentWidth} onPress={onItemPress} />
-      return columns === 1 ? (
-        tile
-      ) : (
-        <View style={{ width: side, height: side, marginBottom: GAP }}>{tile}</View>
-      )
+    ({ id, processing }: SizedItem) => {
+      const square = getOwnHeight && columns === 1 ? {} : { width: side, height: side }
+      const tile = { id, processing, maxWidth: parentWidth, onPress: onItemPress }
+      return <GridElement {...tile} {...square} />
     },
-    [GridElement, columns, parentWidth, side, onItemPress],
+    [GridElement, getOwnHeight, columns, parentWidth, side, onItemPress],
   )
   return (
     <LongList

@@ -2,6 +2,8 @@ import { units } from '../ui/theme/units'
 import { getFullCardHeight } from './FullCard'
 import { CustomMediaGrid, type GridLook, type GridProps } from './MediaGrid'
 import MediumMedia from './MediumMedia'
+import { smallMediaStyles } from './mediaStyles'
+import SmallMedia from './SmallMedia'
 
 type Props = Omit<GridProps, 'ready' | 'working' | 'offline'> & {
   isReady?: boolean
@@ -29,4 +31,21 @@ export const DefaultMediaGrid = createMediaGrid({
   itemHeight: units.size.media.medium,
   getHeight: getFullCardHeight,
   calculatedGrid: true,
+})
+
+const small = {
+  GridElement: SmallMedia,
+  itemHeight: units.size.media.small,
+  variant: 'small',
+} as const
+
+/** Squares in columns. */
+export const SmallMediaGrid = createMediaGrid({ ...small, style: smallMediaStyles.wrap })
+
+/** Rows of small tiles that fill the width. */
+export const SmallMediaCalcGrid = createMediaGrid({
+  ...small,
+  style: smallMediaStyles.wrap,
+  calculatedGrid: true,
+  parentWidthOffset: units.defaultGrid.parentWidthOffset,
 })

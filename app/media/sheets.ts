@@ -6,3 +6,5 @@ import { lend } from '../ui/lend'
 export const DownloadSheet = lend(() => import('./DownloadSheet'), 'default')
 /** Hides, reports or deletes the medium `id`. */
 export const MediaActionSheet = lend(() => import('./MediaActionSheet'), 'default')
+/** Asks whether the own upload `id` shall go while it is still processed. */
+export const MediaDeleteSheet = lend(() => import('./MediaDeleteSheet'), 'MediaDeleteSheet')

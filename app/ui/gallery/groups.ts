@@ -1,5 +1,6 @@
 import { buttons } from './buttons'
 import { forms } from './forms'
+import { grids } from './grids'
 import type { Group } from './group'
 import { headers } from './headers'
 import { look } from './look'
@@ -26,4 +27,5 @@ export const groups: readonly Group[] = [
   tabs,
   scrolling,
   ...media,
+  grids,
 ]

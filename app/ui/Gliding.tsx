@@ -1,0 +1,25 @@
+import type { ViewProps, ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+
+type Props = ViewProps & {
+  /** It glides to these whenever they change. */
+  to: Pick<ViewStyle, 'opacity' | 'width'>
+  /** Milliseconds. */
+  duration: number
+  delay?: number
+}
+
+export const Gliding = ({ to, duration, delay = 0, style, ...props }: Props) => (
+  <Animated.View
+    {...props}
+    style={[
+      style,
+      to,
+      {
+        transitionProperty: ['opacity', 'width'],
+        transitionDuration: duration,
+        transitionDelay: delay,
+      },
+    ]}
+  />
+)

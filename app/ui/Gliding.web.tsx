@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type * as phone from './Gliding'
+
+export function Gliding({
+  to,
+  duration,
+  delay = 0,
+  style,
+  ...props
+}: ComponentProps<typeof phone.Gliding>) {
+  const motion: ViewStyle & Readonly<Record<`transition${string}`, string>> = {
+    transitionProperty: 'opacity, width',
+    transitionDuration: `${duration}ms`,
+    transitionDelay: `${delay}ms`,
+  }
+  return <View {...props} style={[style, to, motion]} />
+}
