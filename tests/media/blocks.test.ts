@@ -1,0 +1,36 @@
+import { createPlacer, getInView } from '../../app/media/blocks'
+
+const options = { columns: 2, blockHeight: 100, getHeight: (height: number) => height }
+
+test('entries go to the columns in turn, and a list that grows keeps its blocks', () => {
+  const place = createPlacer<number>()
+  const heights = [60, 200, 50, 10, 90, 30]
+  const blocks = place(options, heights)
+  expect(blocks.flatMap(({ places }) => places.map(({ column, top }) => [column, top]))).toEqual([
+    [0, 0],
+    [1, 0],
+    [0, 60],
+    [1, 200],
+    [0, 110],
+    [1, 210],
+  ])
+  expect(blocks.map(({ top, bottom }) => [top, bottom])).toEqual([
+    [0, 200],
+    [60, 240],
+  ])
+
+  const grown = place(options, [...heights, 70, 80])
+  expect(grown[0]).toBe(blocks[0])
+  expect(grown).toEqual(createPlacer<number>()(options, [...heights, 70, 80]))
+  expect(place({ ...options, columns: 1 }, heights).at(-1)?.ends).toEqual([440])
+})
+
+test.each([
+  { from: 0, to: 250, shown: ['a', 'b', 'c'] },
+  { from: 80, to: 220, shown: ['b'] },
+  { from: 500, to: 600, shown: [] },
+])('between $from and $to those count of which a quarter shows', ({ from, to, shown }) => {
+  const place = createPlacer<string>()
+  const blocks = place({ columns: 1, blockHeight: 100, getHeight: () => 100 }, ['a', 'b', 'c', 'd'])
+  expect(getInView(blocks, from, to)).toEqual(shown)
+})
