@@ -147,7 +147,8 @@ const fanOuts = [
       loaded: COMMUNITY_POST_OK_MULTI,
       failed: COMMUNITY_POST_FAIL_MULTI,
     },
-    ({ id }) => [getCommunityPostDetails(id), getPostComments(id)],
+    // A new comment may be the reason to come back.
+    ({ id }) => [getCommunityPostDetails(id), { ...getPostComments(id), again: true }],
   ),
   createFanOut(
     { get: MEETUPEVENTS_PAGE_GET, loaded: MEETUPEVENTS_PAGE_LOAD, failed: MEETUPEVENTS_PAGE_FAIL },

@@ -1,6 +1,7 @@
 import {
   type Action,
   AUTH_OUT,
+  getCommunityPostMulti,
   getNotificationsMulti,
   ME_NOTIFICATIONS_SEEN,
 } from '../../app/core/actions'
@@ -34,10 +35,14 @@ test('nobody is asked to sign in for what was seen before the sign-out', async (
   expect(app.requests).toEqual([told])
 })
 
-test('both lists are read each time that somebody looks', async () => {
-  const app = startApp({ answer: page([]), token: 'a' })
+test.each([
+  ['both lists', getNotificationsMulti()],
+  ['the post that they are about, and its comments,', getCommunityPostMulti('7')],
+])('%s are read each time that somebody looks', async (_, look) => {
+  const answer = (request: string) => (request.endsWith('/7') ? 404 : page([]))
+  const app = startApp({ answer, token: 'a' })
   for (const _ of lists) {
-    app.dispatch(getNotificationsMulti())
+    app.dispatch(look)
     await app.settle()
   }
   expect(app.requests).toHaveLength(4)
