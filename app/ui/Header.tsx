@@ -132,7 +132,7 @@ export function Header({
       )}
       {titleContent && <View style={titleStyle}>{titleContent}</View>}
       {onPressAction ? (
-        <Button onPress={onPressAction} style={[headerStyles.action, actionStyle]}>
+        <Button onPress={onPressAction} style={[headerStyles.action, styles.action, actionStyle]}>
           {actionContent}
           {actionTitle && (
             <Text
@@ -171,6 +171,8 @@ const rowHeight = units.size.header - units.size.statusBar
 const discSize = 43
 
 const styles = StyleSheet.create({
+  /** Marks what shows, not all that takes a touch. */
+  action: { outlineOffset: -1.5 * units.spacing },
   /** With nothing at the right end, the title needs no room there. */
   centralTitle: { right: headerStyles.titleWrap.left },
   title: { lineHeight: rowHeight },

@@ -53,7 +53,10 @@ export const OptionListItem = ({
   style,
   ...props
 }: ItemProps) => (
-  <Button {...props} style={[optionListStyles.itemBase, props.disabled && styles.disabled, style]}>
+  <Button
+    {...props}
+    style={[optionListStyles.itemBase, styles.item, props.disabled && styles.disabled, style]}
+  >
     {children}
     <View style={optionListStyles.itemPart}>
       <Text style={optionListStyles.itemText}>{title}</Text>
@@ -74,5 +77,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
   /** In line with the rows. */
   heading: { paddingHorizontal: 0 },
+  /** The list would cut the mark of the focus. */
+  item: { outlineOffset: -2 },
   disabled: { opacity: 0.4 },
 })

@@ -166,6 +166,8 @@ const styles = StyleSheet.create({
     gap: units.spacing,
     minHeight: 44,
     paddingHorizontal: 2 * units.spacing,
+    // The list would cut the mark of the focus.
+    outlineOffset: -2,
   },
   label: { ...text, flexGrow: 1, flexShrink: 1 },
 })

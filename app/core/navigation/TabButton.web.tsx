@@ -1,4 +1,5 @@
 import type { CSSProperties, KeyboardEvent } from 'react'
+import { units } from '../../ui/theme/units'
 import type { TabButtonProps } from './TabButton.types'
 
 /** The arrow keys walk along the bar, which is one stop for the tabulator key. */
@@ -44,4 +45,8 @@ const style: CSSProperties = {
   background: 'none',
   cursor: 'pointer',
 }
-const fitted: CSSProperties = { ...style, flexBasis: 'auto' }
+const fitted: CSSProperties = {
+  ...style,
+  flexBasis: 'auto',
+  borderRadius: units.borderRadiusMax,
+}

@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     paddingRight: 6 * spacing,
     marginRight: -6 * spacing,
     paddingTop: 15,
+    outlineOffset: -1.5 * spacing,
   },
   box: { ...centered, borderWidth, borderRadius: borderRadiusSmall },
   tick: centered,

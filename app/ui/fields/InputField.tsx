@@ -219,7 +219,7 @@ export function InputField({
             maxLength={maxLength || undefined}
             multiline={multiline}
             numberOfLines={multiline ? LINES : undefined}
-            style={[fieldStyles.input, multiline && styles.lines, noOutline, inputStyle]}
+            style={[fieldStyles.input, styles.input, multiline && styles.lines, inputStyle]}
           />
           {showCancel && !hasIcon && !isEmpty && (
             <ClearButton isFieldFocused={isFocused} onPress={handleClear} />
@@ -246,10 +246,9 @@ export function InputField({
   )
 }
 
-/** The box around it shows the focus. Not in the sheet below: there, the page's own rule would win. */
-const noOutline = { outlineWidth: 0 }
-
 const styles = StyleSheet.create({
+  /** The box around it shows the focus. */
+  input: { outlineWidth: 0 },
   line: { backgroundColor: colors.transparent, borderColor: colors.borderGrey },
   disabled: { borderColor: colors.midGrey },
   icon: { alignSelf: 'center', marginLeft: units.spacing },
