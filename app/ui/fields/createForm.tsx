@@ -1,5 +1,6 @@
 import { memoize } from 'es-toolkit/function/memoize'
 import { Component, type ComponentType } from 'react'
+import { getDisplayName } from '../getDisplayName'
 import { isEmail, isPassword } from './validity'
 
 type Status = {
@@ -64,6 +65,8 @@ export function createForm<Own extends object, Values extends object>(
   type Props = Own & FormOwnerProps<Values>
 
   return class Form extends Component<Props, Status & { values: Values }> {
+    static displayName = `formHandlers(${getDisplayName(View)})`
+
     first = { ...resting, values: isFunction(initial) ? initial(this.props) : initial }
     override state = this.first
 

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { getDisplayName } from '../getDisplayName'
 import { type Moving, useMapped } from './moving'
 import { type Collapser, useCollapser } from './useCollapser'
 
@@ -20,7 +21,7 @@ export function createCollapser<Own extends object>(
   { position = 'top' }: Options = {},
 ) {
   const away = position === 'top' ? -height : height
-  return function WithCollapser(props: Own) {
+  function WithCollapser(props: Own) {
     const collapser = useCollapser(height)
     const { clampedScroll } = collapser
     return (
@@ -32,4 +33,6 @@ export function createCollapser<Own extends object>(
       />
     )
   }
+  WithCollapser.displayName = `Collapser(${getDisplayName(Component)})`
+  return WithCollapser
 }

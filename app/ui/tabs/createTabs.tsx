@@ -1,5 +1,6 @@
 import { type ComponentType, memo, type ReactNode, useCallback, useState } from 'react'
 import { View } from 'react-native'
+import { getDisplayName } from '../getDisplayName'
 import { tabLayout } from '../layouts/tabs'
 import { Pager } from './Pager'
 import { TabHeader, type TabRoute } from './TabHeader'
@@ -43,7 +44,7 @@ export function createTabs<Own extends object, Options extends object = object>(
   const scenes = new Map(tabs.map(({ key, scene }) => [key, memo(scene)]))
   const firstRoutes = tabs.map(({ scene: _, ...route }): TabRoute => route)
 
-  return function WithTabs(props: Own) {
+  function WithTabs(props: Own) {
     const [index, setIndex] = useState(firstIndex)
     const [routes, setRoutes] = useState(firstRoutes)
 
@@ -90,6 +91,8 @@ export function createTabs<Own extends object, Options extends object = object>(
       />
     )
   }
+  WithTabs.displayName = `Tabs(${getDisplayName(Component)})`
+  return WithTabs
 }
 
 function bindKeyed<Options extends object>(options: Options, key: string): Keyed<Options> {

@@ -1,4 +1,5 @@
 import { type ComponentType, useCallback, useState } from 'react'
+import { getDisplayName } from '../getDisplayName'
 
 type Toggled = { isOpen: boolean; onToggle: () => void }
 type Own<P> = Omit<P, keyof Toggled> & { isOpen?: boolean }
@@ -19,7 +20,7 @@ export function createToggler(Component: ComponentType<Toggled>) {
     const handleToggle = useCallback(() => setIsOpen((current) => !current), [])
     return <Component {...props} isOpen={isOpen} onToggle={handleToggle} />
   }
-  Togglized.displayName = `Toggler(${Component.displayName || Component.name || 'Component'})`
+  Togglized.displayName = `Toggler(${getDisplayName(Component)})`
   return Togglized
 }
 
