@@ -20,6 +20,7 @@ import {
   MEETUPEVENTS_TICKET_FAIL,
   MEETUPEVENTS_TICKET_LOAD,
   MY_COLLECTIONS_REFRESH_ALL,
+  MY_MEDIA_DELETED,
   refreshMe,
   refreshMyMedia,
   refreshUserPosts,
@@ -65,6 +66,12 @@ const load = (state: Me, { payload }: { payload: CurrentUser }): Me => ({
 
 const dropEdits = ({ edits: _, ...state }: Me): Me => state
 
+const countMedia = (state: Me, more: number): Me => {
+  const { media_count } = state.attributes
+  if (media_count === undefined) return state
+  return { ...state, attributes: { ...state.attributes, media_count: media_count + more } }
+}
+
 const remember = (state: Me, { id }: { id: Id }) => ({ ...state, interested: id })
 
 const setTicket = (state: Me, id: Id, ticket: string | null) => ({
@@ -92,11 +99,8 @@ export const me = slice<Me>(initial, {
   [ME_AVATAR_UP]: (state) => ({ ...state, uploading: true }),
   [ME_AVATAR_REMOVE]: (state) => ({ ...state, uploading: true }),
   [ME_FAIL]: (state) => (state.uploading ? { ...state, uploading: false } : state),
-  [UPLOAD_DONE]: (state) => {
-    const { media_count } = state.attributes
-    if (media_count === undefined) return state
-    return { ...state, attributes: { ...state.attributes, media_count: media_count + 1 } }
-  },
+  [UPLOAD_DONE]: (state) => countMedia(state, 1),
+  [MY_MEDIA_DELETED]: (state, { ids }) => countMedia(state, -ids.length),
 
   [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
   [MEETUPEVENTS_INTEREST]: (state, { id }) => ({ ...state, meetupInterest: id }),

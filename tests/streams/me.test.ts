@@ -8,7 +8,9 @@ import {
   ME_DELETE_REQUEST,
   ME_PASSWORD,
   ME_SAVE,
+  MEDIA_DELETE,
   refreshMe,
+  UPLOAD_DONE,
 } from '../../app/core/actions'
 import { getFormError } from '../../app/state/errors'
 import { type Answer, startApp } from '../app'
@@ -91,6 +93,17 @@ test('an answer without a profile leaves the one that is held', async () => {
   await app.settle()
   expect(app.getState().me.attributes.first_name).toBe('Ada')
   expect(getFormError(app.getState(), 'me').error_messages).toHaveLength(1)
+})
+
+test('own media are counted as they come and go', async () => {
+  const app = await open(204)
+  const count = () => app.getState().me.attributes.media_count
+  const payload = { id: '7', name: 'sea.jpg' }
+  app.dispatch({ type: UPLOAD_DONE, ids: ['7'], payload })
+  expect(count()).toBe(1)
+  app.dispatch({ type: MEDIA_DELETE, ids: ['7'] })
+  await app.settle()
+  expect(count()).toBe(0)
 })
 
 test('a new password begins a new session', async () => {
