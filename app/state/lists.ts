@@ -183,7 +183,7 @@ type Options = {
   /** Empties the list. */
   reset?: readonly ActionType[]
 
-  /** Asked for each time; else a first page that is held is not asked for again. */
+  /** Loads a held first page again, unless that was the last page it was asked for. */
   perishable?: true
   /** Belongs to a session. */
   sessioned?: true
