@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
   measure,
+  useAnimatedReaction,
   useAnimatedRef,
   useAnimatedStyle,
   useSharedValue,
@@ -49,14 +50,13 @@ export function ZoomablePhoto({
       const photo = fit(size, { width, height })
       const held = settle(next, { photo, window, middle, maximum: maximumZoomScale })
       zoom.value = withTiming(held, { duration: DURATION })
-      scheduleOnRN(held.scale > 1 ? onZoomSet : onZoomReset)
+      if (held.scale === 1) scheduleOnRN(onZoomReset)
     }
 
     const pinch = Gesture.Pinch()
       .onStart(({ focalX, focalY }) => {
         find()
         start.value = { zoom: zoom.value, ...toPoint(focalX, focalY) }
-        scheduleOnRN(onZoomSet)
       })
       .onUpdate(({ scale, focalX, focalY }) => {
         const { zoom: from, x, y } = start.value
@@ -84,8 +84,15 @@ export function ZoomablePhoto({
         rest(isZoomed ? atRest : scaleAt(atRest, TAPPED_SCALE, toPoint(x, y)))
       })
     return Gesture.Exclusive(Gesture.Simultaneous(pinch, pan), doubleTap)
-  }, [frame, zoom, start, place, window, size, isZoomed, maximumZoomScale, onZoomSet, onZoomReset])
+  }, [frame, zoom, start, place, window, size, isZoomed, maximumZoomScale, onZoomReset])
 
+  useAnimatedReaction(
+    () => zoom.value.scale > 1,
+    (isLarger, wasLarger) => {
+      if (isLarger && !wasLarger) scheduleOnRN(onZoomSet)
+    },
+    [onZoomSet],
+  )
   useEffect(() => {
     if (!isZoomed) zoom.value = withTiming(atRest, { duration: DURATION })
   }, [isZoomed, zoom])
