@@ -11,13 +11,14 @@ async function openGallery(group: string, options?: BrowserContextOptions) {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-async function drag(page: Page, distance: number) {
+/** To each of these distances in turn, from where it was. */
+async function drag(page: Page, ...distances: number[]) {
   const heading = await page.getByRole('dialog').getByRole('heading').boundingBox()
   if (!heading) throw new Error('There is no sheet to drag.')
   const { x, y } = heading
   await page.mouse.move(x, y)
   await page.mouse.down()
-  await page.mouse.move(x, y + distance, { steps: 10 })
+  for (const distance of distances) await page.mouse.move(x, y + distance, { steps: 10 })
   await page.mouse.up()
 }
 
@@ -25,7 +26,10 @@ test('a sheet closes in every way, says so once, and gives the focus back', asyn
   const page = await openGallery('Sheets')
   const ways = [
     () => press(page, 'Done'),
-    () => page.mouse.click(195, 20),
+    async () => {
+      await drag(page, 100, 20)
+      await page.mouse.click(195, 20)
+    },
     () => page.keyboard.press('Escape'),
     () => page.goBack(),
     () => drag(page, 300),

@@ -82,6 +82,10 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       aria-modal={isModal}
       tabIndex={-1}
       style={coverScreen ? covering : within}
+      onPointerDownCapture={() => {
+        // The sheet's own gesture hears nothing of a touch beside it.
+        wasDragged.value = false
+      }}
       onClickCapture={(event) => {
         // A drag that ends on a button doesn't press it. Keys have no detail.
         if (wasDragged.value && event.detail) event.stopPropagation()
