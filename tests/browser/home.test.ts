@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+jest.setTimeout(60_000)
+
+const password = 'blue-harbour'
+const { open, control } = startBrowser({ password })
+
+/** Where the photographs in view stand, once all have come and no place is empty. */
+async function getPhotos(page: Page) {
+  const photos = await page.waitForFunction(() => {
+    const places = Array.from(
+      document.querySelectorAll<HTMLImageElement>('#root img'),
+      (image) => ({
+        name: image.alt,
+        isHere: image.complete && image.naturalWidth > 0,
+        ...image.getBoundingClientRect().toJSON(),
+      }),
+    )
+      .filter(({ width, bottom, top }) => width > innerWidth / 2 && bottom > 0 && top < innerHeight)
+      .sort((a, b) => a.top - b.top)
+    // Authors, buttons and the bars of the screen.
+    const between = 225
+    const edges = [0, ...places.flatMap(({ top, bottom }) => [top, bottom]), innerHeight]
+    const isFull = edges.every((edge, i) => i % 2 === 0 || edge - (edges[i - 1] ?? 0) <= between)
+    return places.length > 0 && isFull && places.every(({ isHere }) => isHere) && places
+  })
+  const places = (await photos.jsonValue()) || []
+  return places.map(({ name, top, height }) => ({ name, top, height }))
+}
+
+test('the feed goes on without an empty place, and keeps its place while a photo is open', async () => {
+  const page = await open()
+  const pages = new Set<string>()
+  page.on('request', (request) => {
+    if (request.url().includes('/api/v2/feed')) pages.add(request.url())
+  })
+  const first = await getPhotos(page)
+  await page.mouse.move(195, 400)
+  while (pages.size < 5) {
+    await page.mouse.wheel(0, 1200)
+    await getPhotos(page)
+  }
+
+  const before = await getPhotos(page)
+  await page.getByRole('button', { name: before[0]?.name, exact: true }).click()
+  await page.waitForURL('/media/*')
+  await page.goBack()
+  await page.waitForURL('/')
+  expect(await getPhotos(page)).toEqual(before)
+
+  while ((await getPhotos(page))[0]?.name !== first[0]?.name) await page.mouse.wheel(0, -2400)
+})
+
+test('the first photographs are there before the app, in the places that it gives them', async () => {
+  const page = await open('/discover')
+  let start = () => {}
+  const isAllowed = new Promise<void>((allow) => {
+    start = allow
+  })
+  await page.route('**/_expo/**', async (route) => {
+    await isAllowed
+    await route.continue()
+  })
+  await page.goto('/', { waitUntil: 'commit' })
+  const photo = page.locator('#cover img').nth(1)
+  await photo.waitFor()
+  const early = await photo.boundingBox()
+  const address = await photo.getAttribute('src')
+
+  start()
+  await page.locator('#cover').waitFor({ state: 'detached' })
+  expect(await page.locator(`#root img[src="${address}"]`).boundingBox()).toEqual(early)
+})
+
+test('the followed feed comes after each sign-in', async () => {
+  const page = await open('/signup')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  for (const _ of [1, 2]) {
+    await page.getByLabel('Email').fill('maya@example.com')
+    await page.getByLabel('Password').fill(password)
+    await button('Sign in').click()
+    await page.waitForURL('/me')
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await page.getByRole('tab', { name: 'Following' }).click()
+    await getPhotos(page)
+
+    await page.getByRole('tab', { name: 'Profile' }).click()
+    await button('Sign out').click()
+    await page.waitForURL('/')
+    await page.getByText('Sign in to see new work').waitFor()
+    await page.goto('/signup')
+  }
+})
+
+test('a feed that failed can be asked for again', async () => {
+  await control('faults', { path: '/api/v2/feed', status: 422, times: 1 })
+  const page = await open()
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await getPhotos(page)
+})
