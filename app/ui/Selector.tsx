@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
@@ -15,7 +16,6 @@ import { Icon, type IconName } from './Icon'
 import { colors } from './theme/colors'
 import { font } from './theme/typography'
 import { units } from './theme/units'
-import { useWindow } from './theme/useWindow'
 
 type Option<Value> = { value: Value; label: string; icon?: IconName }
 type Options<Value> = readonly [Option<Value>, ...Option<Value>[]]
@@ -26,6 +26,9 @@ type Props<Value> = {
   onSelect?: (value: Value) => void
   style?: StyleProp<ViewStyle>
 }
+
+const MIN_WIDTH = 150
+const ROW_HEIGHT = 44
 
 /** Where the list opens, in points from the corner of the window. */
 type Place = { left: number; top: number }
@@ -85,20 +88,23 @@ type ListProps<Value> = {
 
 /** Lies over everything until something is touched. */
 function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Value>) {
-  const window = useWindow()
+  const window = useWindowDimensions()
   useBackPress(
     useCallback(() => {
       onClose()
       return true
     }, [onClose]),
   )
-  const room = {
-    maxWidth: window.width - place.left - units.spacing,
-    maxHeight: window.height - place.top - units.spacing,
-  }
+  const right = window.width - units.spacing
+  const bottom = window.height - units.spacing
+  // Near the edge of the window it moves over the button.
+  const left = Math.min(place.left, right - MIN_WIDTH)
+  const height = options.length * ROW_HEIGHT + 2 * units.spacing
+  const top = Math.max(units.spacing, Math.min(place.top, bottom - height))
+  const room = { left, top, maxWidth: right - left, maxHeight: bottom - top }
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <View accessibilityRole="radiogroup" style={[styles.list, place, room]}>
+      <View accessibilityRole="radiogroup" style={[styles.list, room]}>
         <ScrollView>
           {options.map((option) => (
             <Button
@@ -150,7 +156,7 @@ const styles = StyleSheet.create({
   list: {
     position: 'absolute',
     zIndex: 1,
-    minWidth: 150,
+    minWidth: MIN_WIDTH,
     paddingVertical: units.spacing,
     borderRadius: units.borderRadiusLarge,
     backgroundColor: colors.white,
@@ -164,7 +170,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: units.spacing,
-    minHeight: 44,
+    minHeight: ROW_HEIGHT,
     paddingHorizontal: 2 * units.spacing,
     // The list would cut the mark of the focus.
     outlineOffset: -2,
