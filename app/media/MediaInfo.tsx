@@ -6,6 +6,7 @@ import type { Id } from '../core/api'
 import { useTranslation } from '../core/translation'
 import { Tags } from '../search/Tags'
 import type { AppState } from '../state'
+import { mapItems } from '../state/connectList'
 import type { MediaRecord } from '../state/mediaRecord'
 import { getMediaStatsById } from '../state/mediaStats'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -14,7 +15,9 @@ import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { InfoItem } from './InfoItem'
-import SimilarMedia from './SimilarMedia'
+import { SinglePageGrid } from './SinglePageGrid'
+
+const SimilarMedia = mapItems('similarMedia')(SinglePageGrid)
 
 type Props = { id: Id; media: MediaRecord; onShowingInfo: () => void }
 
@@ -72,12 +75,16 @@ export function MediaInfo({ id, media, onShowingInfo }: Props) {
         tagButtonVariant="darkGrey"
         contentStyle={styles.tags}
       />
-      <SimilarMedia id={id} onItemPress={handleSimilarPress} />
+      <SimilarMedia
+        id={id}
+        bindItemPress={handleSimilarPress}
+        style={[styles.similar, isTablet && styles.wideSimilar]}
+      />
     </>
   )
 }
 
-const { spacing, headerSpacing } = units
+const { spacing, headerSpacing, defaultGrid } = units
 
 const styles = StyleSheet.create({
   section: { gap: 2 * spacing, paddingHorizontal: headerSpacing, paddingTop: 4 * spacing },
@@ -89,4 +96,11 @@ const styles = StyleSheet.create({
   button: { borderColor: colors.neutral900 },
   label: { color: colors.white },
   tags: { paddingHorizontal: headerSpacing },
+  /** In line with the texts above. */
+  similar: {
+    minHeight: 0,
+    marginHorizontal: headerSpacing - defaultGrid.gap,
+    backgroundColor: colors.neutralBlack,
+  },
+  wideSimilar: { marginHorizontal: headerSpacing - defaultGrid.tablet.gap },
 })
