@@ -30,11 +30,14 @@ export function Ripple({
   const [touch, setTouch] = useState({ count: 0, left: 0, top: 0 })
   const handlePressIn = (event: GestureResponderEvent) => {
     const { locationX, locationY } = event.nativeEvent
-    setTouch(({ count }) => ({
-      count: count + 1,
-      left: locationX - RADIUS,
-      top: locationY - RADIUS,
-    }))
+    // A key touches no place.
+    if (locationX !== undefined) {
+      setTouch(({ count }) => ({
+        count: count + 1,
+        left: locationX - RADIUS,
+        top: locationY - RADIUS,
+      }))
+    }
     onPressIn?.(event)
   }
   return (
