@@ -82,11 +82,15 @@ function output(command, args, settings) {
   })
 }
 
-/** CHROMIUM, or the first browser found; else one is installed. */
+/** The path of a browser: CHROMIUM, or the first one found; else one is installed. */
 async function findBrowser() {
   const known = [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome']
-  const find = () =>
-    known.filter(Boolean).find((name) => spawnSync(name, ['--version']).status === 0)
+  const find = () => {
+    const paths = known.map(
+      (name) => name && spawnSync('which', [name], { encoding: 'utf8' }).stdout,
+    )
+    return paths.find(Boolean)?.trim()
+  }
 
   if (!find() && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     const quiet = { DEBIAN_FRONTEND: 'noninteractive' }
