@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { Button, type ButtonProps } from './buttons/Button'
+import { buttonStyles } from './theme/buttons'
 import { optionListStyles } from './theme/optionLists'
 
 type ListProps = {
@@ -55,7 +56,7 @@ export const OptionListItem = ({
 }: ItemProps) => (
   <Button
     {...props}
-    style={[optionListStyles.itemBase, styles.item, props.disabled && styles.disabled, style]}
+    style={[optionListStyles.itemBase, styles.item, props.disabled && buttonStyles.disabled, style]}
   >
     {children}
     <View style={optionListStyles.itemPart}>
@@ -79,5 +80,4 @@ const styles = StyleSheet.create({
   heading: { paddingHorizontal: 0 },
   /** The list would cut the mark of the focus. */
   item: { outlineOffset: -2 },
-  disabled: { opacity: 0.4 },
 })
