@@ -98,7 +98,13 @@ async function findBrowser() {
     const packages = ['chromium', 'fonts-liberation']
     await output('apt-get', ['install', '-qy', '--no-install-recommends', ...packages], quiet)
   }
-  const found = find()
-  if (!found) throw new Error('Install Chromium or Chrome, or name one in CHROMIUM.')
-  return found
+  return find() ?? installOwnBrowser()
+}
+
+/** Where the packages of the system are not ours to install, the journeys bring a browser of their own. */
+async function installOwnBrowser() {
+  await new Promise(setImmediate) // By then our packages are there.
+  await output('npx', ['playwright-core', 'install', 'chromium'])
+  const { chromium } = await import('playwright-core')
+  return chromium.executablePath()
 }
