@@ -28,6 +28,14 @@ test('a page for members asks a visitor to sign up', async () => {
 test('texts follow the language of the browser', async () => {
   const page = await open('/', { locale: 'de-DE' })
   await page.getByRole('tab', { name: 'Entdecken' }).waitFor()
+  expect(await page.locator('html').getAttribute('lang')).toBe('de-de')
+})
+
+test('a start that takes long says so', async () => {
+  await control('faults', { path: '/remote-config', delay_ms: 4000, times: 1 })
+  const page = await open()
+  await page.getByText('Loading').waitFor()
+  await shows(page, 'Home')
 })
 
 test('maintenance keeps the app closed', async () => {
