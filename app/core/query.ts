@@ -59,10 +59,11 @@ function readValue(text: string) {
   return Number.isNaN(number) ? text : number
 }
 
-function decode(text: string) {
+/** Gives the text itself when it isn't well encoded, such as "100%". */
+export function decode(text: string) {
   try {
     return decodeURIComponent(text)
   } catch {
-    return text // A lone percent sign means itself.
+    return text
   }
 }

@@ -1,5 +1,6 @@
 import { type Action, navigate, search } from '../actions'
-import { decode, readLink } from './links'
+import { decode } from '../query'
+import { readLink } from './links'
 import { type Params, paths, type RouteName } from './routes'
 import { getActiveRoute, type NavState, stepBack } from './state'
 

@@ -1,4 +1,5 @@
 import { navigate } from '../actions'
+import { decode } from '../query'
 import type { Params, RouteName } from './routes'
 
 type DeepLink = {
@@ -57,15 +58,6 @@ const deepLinks: readonly DeepLink[] = [
 export function findDeepLinkRoute(path: string): DeepLink | undefined {
   const start = path.toLowerCase()
   return deepLinks.find(({ route }) => start.startsWith(route))
-}
-
-/** Gives the text itself when it isn't well encoded, such as "100%". */
-export function decode(text: string): string {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
 }
 
 /** Where a link leads, given without its scheme and host: "media/123", "profile?tab=stats". */
