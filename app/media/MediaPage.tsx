@@ -86,12 +86,23 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
       {isFocused && <StatusBar translucent hidden={isLandscape} barStyle="light-content" />}
       {isLandscape ? (
         <>
+          {!isZoomed && (
+            <View style={[mediaLayout.headerWrapperLandscape, styles.top]}>{header}</View>
+          )}
           {large}
           {!isZoomed && !media.video && <CondensedControls {...controls} />}
-          {!isZoomed && <View style={mediaLayout.headerWrapperLandscape}>{header}</View>}
         </>
       ) : (
         <>
+          {!isZoomed && (
+            <MovingView
+              translateY={headerTop}
+              opacity={headerOpacity}
+              style={[mediaLayout.headerWrapper, styles.top, styles.header]}
+            >
+              {header}
+            </MovingView>
+          )}
           <AnimatedScrollView
             scrollEnabled={!isZoomed}
             style={styles.page}
@@ -102,15 +113,6 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
             <MediaControls {...controls} />
             <MediaInfo id={id} media={media} onShowingInfo={open('info')} />
           </AnimatedScrollView>
-          {!isZoomed && (
-            <MovingView
-              translateY={headerTop}
-              opacity={headerOpacity}
-              style={[mediaLayout.headerWrapper, styles.header]}
-            >
-              {header}
-            </MovingView>
-          )}
         </>
       )}
       {isZoomed && <BackPress onBack={close} />}
@@ -151,6 +153,8 @@ const styles = StyleSheet.create({
   content: { paddingTop: headerHeight, paddingBottom: 4 * units.spacing },
   /** A zoomed photo lies over what follows. */
   stage: { width: '100%', zIndex: 1 },
+  /** Over what follows: keyboards and screen readers reach the way back first. */
+  top: { zIndex: 1 },
   header: { backgroundColor: colors.neutralBlack },
   panel: {
     backgroundColor: colors.darkestGrey,
