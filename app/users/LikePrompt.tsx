@@ -18,7 +18,7 @@ import { ModalView } from '../ui/modals/ModalView'
 import { Picture } from '../ui/Picture'
 import { centered } from '../ui/theme/centered'
 import { colors } from '../ui/theme/colors'
-import { font, MINIMUM_FONT_SCALE } from '../ui/theme/typography'
+import { font } from '../ui/theme/typography'
 import { RadiusValues, units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
 
@@ -55,7 +55,6 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
     onClose()
     props.navigateAuth(trail)
   }
-  const fitting = { adjustsFontSizeToFit: true, minimumFontScale: MINIMUM_FONT_SCALE }
   return (
     <ModalView coverScreen isOpen={isOpen} onClose={onClose} style={styles.sheet}>
       {preview && !props.isLandscape && (
@@ -70,12 +69,10 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
           )}
         </View>
       )}
-      <Text accessibilityRole="header" numberOfLines={3} {...fitting} style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {t('user.like_cta.title')}
       </Text>
-      <Text numberOfLines={3} {...fitting} style={styles.text}>
-        {t('user.like_cta.info')}
-      </Text>
+      <Text style={styles.text}>{t('user.like_cta.info')}</Text>
       <TextButton
         fullWidth
         variant="black"
@@ -132,8 +129,10 @@ const styles = StyleSheet.create({
     paddingTop: units.modalPaddingHorizontal,
     paddingBottom: units.modalPaddingHorizontal,
   },
-  preview: { alignItems: 'center', marginBottom: spacing },
+  /** Gives way to the texts where there is little room. */
+  preview: { flexShrink: 1, minHeight: 120, alignItems: 'center', marginBottom: spacing },
   picture: {
+    flexShrink: 1,
     width: '100%',
     height: 225,
     overflow: 'hidden',
