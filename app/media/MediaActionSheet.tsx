@@ -222,6 +222,7 @@ function Card({
             variant="outline"
             labelAdjustFontSizeToFit
             labelStyle={isCritical && styles.critical}
+            style={styles.choice}
             loading={isCritical && isWorking}
             {...choice}
           />
@@ -264,5 +265,7 @@ const styles = StyleSheet.create({
   icon: { alignSelf: 'center', marginBottom: spacing },
   centered: { textAlign: 'center' },
   choices: { gap: spacing, marginTop: spacing },
+  /** Room for long names. */
+  choice: { paddingHorizontal: 2 * spacing },
   critical: { color: colors.critical },
 })
