@@ -26,3 +26,16 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   })
   await page.getByRole('button', { name: 'Download photo again' }).waitFor()
 })
+
+test('a photo stays in place when the sheet for it can’t be fetched', async () => {
+  const page = await open('/media/10003')
+  const download = page.getByRole('button', { name: 'Download', exact: true })
+  await download.waitFor()
+  await page.context().setOffline(true)
+  await download.click()
+  await page.getByRole('alert').filter({ hasText: 'something went wrong' }).waitFor()
+
+  await page.context().setOffline(false)
+  await download.click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Download photo' }).waitFor()
+})
