@@ -1,8 +1,10 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useTranslation } from '../core/translation'
 import { playHaptic } from '../platform/haptics'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
+import { Burst } from './Burst'
 import { iconColor, iconSize, likedColor } from './mediaStyles'
 
 type Props = {
@@ -15,8 +17,10 @@ type Props = {
 
 export function LikeButton({ liked, onPress, color = iconColor, size = iconSize, style }: Props) {
   const t = useTranslation()
+  const [bursts, setBursts] = useState(false)
   const handlePress = () => {
     playHaptic(liked ? 'selection' : 'impactHeavy')
+    setBursts(!liked)
     onPress()
   }
   return (
@@ -25,9 +29,17 @@ export function LikeButton({ liked, onPress, color = iconColor, size = iconSize,
       aria-pressed={liked}
       hitSlop={8}
       onPress={handlePress}
-      style={style}
+      style={[styles.button, style]}
     >
+      {bursts && liked && (
+        <Burst scale={3} duration={500}>
+          <Icon name="heartFilled" color={likedColor} />
+        </Burst>
+      )}
       <Icon name={liked ? 'heartFilled' : 'heart'} size={size} color={liked ? likedColor : color} />
     </Button>
   )
 }
+
+/** A new like flies beyond its button. */
+const styles = StyleSheet.create({ button: { overflow: 'visible' } })

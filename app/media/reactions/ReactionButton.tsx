@@ -9,7 +9,7 @@ import { centered } from '../../ui/theme/centered'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { Burst } from './Burst'
+import { Burst } from '../Burst'
 import type { ReactionVariant } from './variants'
 
 type Props = {
@@ -39,7 +39,7 @@ export function ReactionButton({
   const handlePress = () => {
     if (disabled) return
     playHaptic(active ? 'selection' : 'impactHeavy')
-    if (!active) setBursts(true)
+    setBursts(!active)
     onPress?.()
   }
   const handleLongPress = () => {
@@ -66,7 +66,7 @@ export function ReactionButton({
         )}
       </Button>
       {bursts && active && (
-        <Burst onEnd={() => setBursts(false)}>
+        <Burst scale={5} duration={800}>
           <Icon name={icon} color={colors[color]} />
         </Burst>
       )}

@@ -1,26 +1,30 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
 
-const DURATION = 800
+type Props = {
+  /** How large it gets. */
+  scale: number
+  /** Milliseconds. */
+  duration: number
+  children: ReactNode
+}
 
-/** Lets a sign fly towards who pressed it, once. */
-export function Burst({ onEnd, children }: { onEnd: () => void; children: ReactNode }) {
+/** Lets a sign fly towards who pressed it, once. Then it can't be seen any more. */
+export function Burst({ scale: end, duration, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
-  const handleEnd = useEffectEvent(({ finished }: { finished: boolean }) => {
-    if (finished) onEnd()
-  })
   useEffect(() => {
+    const easing = Easing.elastic(0.75)
     const flight = Animated.timing(progress, {
       toValue: 1,
-      duration: DURATION,
-      easing: Easing.elastic(0.75),
+      duration,
+      easing,
       useNativeDriver: true,
     })
-    flight.start((result) => handleEnd(result))
+    flight.start()
     return () => flight.stop()
-  }, [progress])
+  }, [progress, duration])
 
-  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 5] })
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [1, end] })
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })
   return (
     <Animated.View pointerEvents="none" style={[styles.sign, { opacity, transform: [{ scale }] }]}>
