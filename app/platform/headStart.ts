@@ -6,3 +6,6 @@ export function takeOver() {}
 
 /** Tells the page what to ask at its next start: a visitor's feed in this language, or nothing. */
 export function prepareNextStart(_language: string | undefined) {}
+
+/** Milliseconds that people have waited for the app before it could count them. */
+export const getEarlierWait = (): number => 0

@@ -41,3 +41,6 @@ export const takeOver: typeof phone.takeOver = () => {
 
 export const prepareNextStart: typeof phone.prepareNextStart = (language = '') =>
   localStorage.setItem('visitor', language)
+
+/** Since the page was asked for. */
+export const getEarlierWait: typeof phone.getEarlierWait = () => performance.now()

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { getEarlierWait } from '../../platform/headStart'
 import { trackEvent } from '../analytics/track'
 
 const PATIENCE = 3000
@@ -22,8 +23,7 @@ export function useIsLate() {
         property: 'loading_shown',
       })
     }
-    // People have waited since the page or the app was opened.
-    const timer = setTimeout(tell, PATIENCE - performance.now())
+    const timer = setTimeout(tell, PATIENCE - getEarlierWait())
     return () => clearTimeout(timer)
   }, [])
   return isLate
