@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   full: { flexShrink: 1, height: '100%' },
   /** A touch between the contents is one beside the sheet. */
   hollow: { pointerEvents: 'box-none' },
-  standing: { bottom: units.spacing + device.bottomInset },
+  standing: { flexShrink: 1, marginBottom: units.spacing + device.bottomInset },
   // A tablet or a desktop window has more room than a sheet can use.
   wide: { width: 560 },
   short: { minHeight: 0, height: 400 },
