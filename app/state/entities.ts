@@ -1,4 +1,4 @@
-import { groupBy, isEqual, mapValues } from 'es-toolkit'
+import { isEqual, mapValues } from 'es-toolkit'
 import type { Id, Time } from '../core/api'
 import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
@@ -30,13 +30,14 @@ export function find<R>({ groups }: Entities<R>, id: Id | null | undefined): R |
   return group ? get(group, id) : undefined
 }
 
-/** Copies each group once, however many of its records are new. */
+/** Copies the table of groups once, however many records are new. */
 function put<R>(entities: Entities<R>, records: ReadonlyMap<Id, R>): Entities<R> {
   if (records.size === 0) return entities
-  const changed = mapValues(
-    groupBy([...records], ([id]) => groupOf(id)),
-    (added, group) => ({ ...get(entities.groups, group), ...Object.fromEntries(added) }),
-  )
+  const changed: Record<string, ByKey<R>> = {}
+  for (const [id, record] of records) {
+    const group = groupOf(id)
+    changed[group] = { ...(changed[group] ?? get(entities.groups, group)), [id]: record }
+  }
   return { ...entities, groups: { ...entities.groups, ...changed } }
 }
 
