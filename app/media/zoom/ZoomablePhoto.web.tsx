@@ -7,6 +7,7 @@ import {
   useState,
 } from 'react'
 import { useIsFocused } from '../../core/navigation/focus'
+import { missingPicture } from '../../ui/missingPicture'
 import { bindFingers } from './bindFingers'
 import { bindKeys } from './bindKeys'
 import { bindWheel } from './bindWheel'
@@ -69,11 +70,21 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
     <div ref={frame} style={isZoomed ? zoomedFrame : frameStyle}>
       <div style={{ ...veil, ...surroundings, ...(isZoomed && drawnVeil) }} />
       <div ref={photo} style={fill}>
-        {preview && <img src={preview} alt="" decoding="sync" draggable={false} style={picture} />}
+        {preview && (
+          <img
+            {...missingPicture}
+            src={preview}
+            alt=""
+            decoding="sync"
+            draggable={false}
+            style={picture}
+          />
+        )}
         <img
           src={uri}
           alt={label ?? ''}
           draggable={false}
+          onError={missingPicture.onError}
           onLoad={handleLoad}
           style={{ ...picture, opacity: isDrawn ? 1 : 0, transition: 'opacity 400ms' }}
         />
