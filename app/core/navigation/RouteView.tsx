@@ -2,6 +2,8 @@ import { memo, Suspense, use, useState } from 'react'
 import { View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { rootLayout } from '../../ui/layouts/root'
+import { Spinner } from '../../ui/Spinner'
+import { centered } from '../../ui/theme/centered'
 import { leaveRoute } from '../actions'
 import { FocusContext, useIsFocused } from './focus'
 import { StackLayers, TabLayers } from './layers'
@@ -63,12 +65,18 @@ function Tabs({ node }: { node: NavState }) {
 function ScreenView({ route }: ScreenProps) {
   return (
     <ScreenBoundary onRetry={screens[route.routeName].preload}>
-      <Suspense fallback={<View style={rootLayout.container} />}>
+      <Suspense fallback={<Waiting />}>
         <LoadedScreen route={route} />
       </Suspense>
     </ScreenBoundary>
   )
 }
+
+const Waiting = () => (
+  <View style={[rootLayout.container, centered]}>
+    <Spinner />
+  </View>
+)
 
 function LoadedScreen({ route }: ScreenProps) {
   const code = screens[route.routeName].get()
