@@ -38,6 +38,13 @@ test('a start that takes long says so', async () => {
   await shows(page, 'Home')
 })
 
+test('photos that come late are drawn by the app alone', async () => {
+  await control('faults', { path: '/api/v2/feed', delay_ms: 1500, times: 1 })
+  const page = await open()
+  await page.locator('#root img').first().waitFor()
+  await page.locator('#cover').waitFor({ state: 'detached' })
+})
+
 test('maintenance keeps the app closed', async () => {
   await control('maintenance', { on: true })
   const page = await open('/discover')
