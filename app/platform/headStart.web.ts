@@ -12,6 +12,14 @@ export const takeFirstAnswer: typeof phone.takeFirstAnswer = (url) => {
   return answer
 }
 
+let isDropped = false
+
+export const dropHeadStart: typeof phone.dropHeadStart = () => {
+  isDropped = true
+  globalThis.firstAnswers?.clear()
+  document.getElementById('cover')?.remove()
+}
+
 /** How long the photographs wait for the app's own. */
 const PATIENCE = 3000
 
@@ -40,7 +48,7 @@ export const takeOver: typeof phone.takeOver = () => {
 }
 
 export const prepareNextStart: typeof phone.prepareNextStart = (language = '') =>
-  localStorage.setItem('visitor', language)
+  localStorage.setItem('visitor', isDropped ? '' : language)
 
 /** Since the page was asked for. */
 export const getEarlierWait: typeof phone.getEarlierWait = () => performance.now()
