@@ -1,4 +1,4 @@
-import { throttle } from 'es-toolkit'
+import { debounce } from 'es-toolkit'
 import {
   type CSSProperties,
   memo,
@@ -18,6 +18,8 @@ import type { LongListProps } from './LongList.types'
 /** How many views are drawn before and after the one that shows. */
 const BEFORE = 1
 const AFTER = 2
+/** Milliseconds without scrolling after which the list counts as at rest. */
+const REST = 100
 
 /**
  * The browser scrolls by itself, and draws nothing anew until another half of a view begins: then the blocks that
@@ -58,10 +60,11 @@ export function LongList<E>({
     const list = scroller.current
     if (!list) return
     let start = body.current?.offsetTop ?? 0
-    const reportView = throttle(() => {
+    // What only flies past begins nothing: a clip that starts would cost frames.
+    const reportView = debounce(() => {
       start = body.current?.offsetTop ?? 0
       handleView(list.scrollTop - start)
-    }, 100)
+    }, REST)
     const report = () => {
       const y = list.scrollTop
       handleScroll(y, y - start)

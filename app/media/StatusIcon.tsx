@@ -49,7 +49,7 @@ export function StatusIcon({
           to={{ opacity: isOpen ? 0 : 1 }}
           duration={100}
           delay={isOpen ? 0 : 1300}
-          style={shadow}
+          style={styles.clip}
         >
           <Icon name="video" size={size.icon.grid} color={colors.neutralWhite} />
         </Gliding>
@@ -83,7 +83,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
         to={{ width: isOpen ? BOX + width : BOX }}
         duration={200}
         delay={isOpen ? 200 : 1250}
-        style={[styles.box, shadow]}
+        style={styles.box}
       >
         <Icon name={icon} size={size.icon.small} color={colors.neutralWhite} />
         {onPress && (
@@ -117,12 +117,19 @@ function useBrief() {
   return [isOpen, () => setIsOpen(true)] as const
 }
 
-/** So that white signs can be seen on a white picture. */
-const shadow = { filter: 'drop-shadow(0 0 3px rgba(0, 0, 0, 0.5))' }
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  box: { height: BOX, justifyContent: 'center', overflow: 'hidden' },
+  // White signs must be seen on white pictures too.
+  box: {
+    height: BOX,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    paddingLeft: 1,
+    borderRadius: BOX / 2,
+    backgroundColor: colors.hardlyVisible,
+    overflow: 'hidden',
+  },
+  clip: { borderRadius: BOX / 2, backgroundColor: colors.hardlyVisible },
   label: { position: 'absolute', left: BOX, paddingHorizontal: 4 },
   text: { ...font.bodyS, color: colors.neutralWhite },
 })
