@@ -1,0 +1,85 @@
+import { mkdirSync, writeFileSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { build } from 'esbuild'
+import type { Feed, Medium } from '../app/core/api'
+import { serve } from '../backend/main'
+import * as actions from './actions'
+import { openBrowser } from './browser'
+import { toLines } from './figures'
+import * as firstScreen from './firstScreen'
+import * as opening from './opening'
+import type { Photo } from './reference/photos'
+import * as scrolling from './scrolling'
+
+/** The exported app. The reference pages lie beside it. */
+const [, , folder = 'dist/bench'] = process.argv
+const references = `${folder}/reference`
+
+async function main() {
+  const server = await serve(folder, 0, { benchmark: true })
+  const origin = `http://localhost:${(server.address() as AddressInfo).port}`
+  const browser = await openBrowser()
+  try {
+    await makeReferences(await getPhotos(origin))
+    const lines = [
+      ...toLines(
+        await firstScreen.measureFirstScreen(browser, origin, references),
+        firstScreen.rows,
+      ),
+      ...toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
+      ...toLines(await opening.measureOpening(browser, origin), opening.rows),
+      ...toLines(await actions.measureActions(references), actions.rows),
+    ]
+    console.log('\n| | Ombrix | reference | ratio | target |\n| --- | --- | --- | --- | --- |')
+    console.log(lines.join('\n'))
+  } finally {
+    await browser.close()
+    server.closeAllConnections()
+    server.close()
+  }
+}
+
+async function makeReferences(photos: readonly Photo[]) {
+  mkdirSync(references, { recursive: true })
+  writeFileSync(`${references}/photos.json`, JSON.stringify(photos))
+  const names = ['grid', 'viewer']
+  await build({
+    entryPoints: names.map((name) => `bench/reference/${name}.tsx`),
+    outdir: references,
+    bundle: true,
+    minify: true,
+    format: 'esm',
+    jsx: 'automatic',
+    define: { 'process.env.NODE_ENV': '"production"' },
+    logLevel: 'error',
+  })
+  for (const name of names) {
+    writeFileSync(
+      `${references}/${name}.html`,
+      `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1" />
+<style>body { margin: 0 } img { display: block }</style>
+<div id="root"></div>
+<script type="module" src="${name}.js"></script>
+`,
+    )
+  }
+}
+
+/** All that Home can show. */
+async function getPhotos(origin: string): Promise<Photo[]> {
+  const media: Medium[] = []
+  for (let query = '', hasMore = true; hasMore; ) {
+    const answer = await fetch(`${origin}/api/v2/feed${query}`)
+    const { data, pagination }: Feed<Medium> = await answer.json()
+    media.push(...data)
+    query = `?seed=${encodeURIComponent(pagination?.cursor ?? '')}`
+    hasMore = pagination?.more_data ?? false
+  }
+  return media.map(({ attributes: { width, height, image, video } }) => {
+    const [src = ''] = (image?.medium ?? video?.thumbnail.medium ?? '').split('?')
+    return { src, width, height }
+  })
+}
+
+void main()

@@ -1,0 +1,44 @@
+import type { Browser } from 'playwright-core'
+import { inspect, onPhone, type Phone } from './browser'
+import { compare, type Row } from './figures'
+
+export const rows: readonly Row[] = [
+  { label: 'Left behind by each opened photo, KB', figure: 'heap', digits: 2, target: 'no more' },
+  { label: 'DOM nodes left behind by it', figure: 'nodes', digits: 2, target: '0' },
+  { label: 'Listeners left behind by it', figure: 'listeners', digits: 2, target: '0' },
+]
+
+const WARM_UP = 10
+const ROUNDS = 20
+
+/** Opens a photo and goes back, again and again. */
+export const measureOpening = (browser: Browser, origin: string) =>
+  compare(
+    () =>
+      measure(browser, origin, async ({ page }) => {
+        await page.locator('#root [role=button]:has(img[alt]:not([alt=""]))').first().click()
+        await page.waitForURL('**/media/*')
+        await page.getByRole('button', { name: 'Go back' }).last().waitFor()
+        await page.goBack()
+        await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+      }),
+    () =>
+      measure(browser, `${origin}/reference/viewer.html`, async ({ page }) => {
+        await page.getByRole('button', { name: 'Open photo 3', exact: true }).click()
+        await page.getByRole('button', { name: 'Close' }).click()
+      }),
+  )
+
+const measure = (browser: Browser, url: string, open: (phone: Phone) => Promise<void>) =>
+  onPhone(browser, async (phone) => {
+    await phone.page.goto(url)
+    for (let i = 0; i < WARM_UP; i++) await open(phone)
+    const before = await inspect(phone)
+    for (let i = 0; i < ROUNDS; i++) await open(phone)
+    const after = await inspect(phone)
+    return {
+      heap: (after.heap - before.heap) / 1024 / ROUNDS,
+      nodes: (after.nodes - before.nodes) / ROUNDS,
+      listeners: (after.listeners - before.listeners) / ROUNDS,
+    }
+  })
