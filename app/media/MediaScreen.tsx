@@ -15,12 +15,13 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const media = useSelector((state: AppState) => getMediaById(state, id))
   const dispatch = useDispatch()
   const goBack = useMediaHistory(key, id)
-  useBackPress(goBack)
 
   const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
   const handleBack = useCallback(() => {
     if (!goBack()) handleLeave()
+    return true
   }, [goBack, handleLeave])
+  useBackPress(handleBack)
 
   // Each medium begins at the top, at its own size.
   if (media)

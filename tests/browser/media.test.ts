@@ -48,7 +48,7 @@ test('a photo opens from its tile, zooms, and leads to similar ones and all the 
   await shows(page, name)
   await page.goBack()
   await shows(page, brushes)
-  await press(page, 'Go back')
+  await page.keyboard.press('Escape')
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 })
 
