@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../core/translation'
 import { EmptyGrid } from '../media/EmptyGrid'
@@ -10,13 +12,22 @@ type Props = { icon: IconName; text: string; onRetry: () => void }
 /** A feed without media: nothing may have come yet, or the service may have failed. */
 export function EmptyFeed({ icon, text, onRetry }: Props) {
   const t = useTranslation()
+  const [isAsking, setIsAsking] = useState(false)
+  /** A list that failed says nothing while it is asked for again. */
+  const handlePress = async () => {
+    setIsAsking(true)
+    onRetry()
+    await delay(1000)
+    setIsAsking(false)
+  }
   return (
     <EmptyGrid icon={icon} text={text}>
       <TextButton
         variant="outline"
         label={t('navigation.try_again')}
         wrapStyle={styles.button}
-        onPress={onRetry}
+        loading={isAsking}
+        onPress={handlePress}
       />
     </EmptyGrid>
   )
