@@ -47,8 +47,13 @@ export const takeOver: typeof phone.takeOver = () => {
   uncoverWhenDrawn()
 }
 
-export const prepareNextStart: typeof phone.prepareNextStart = (language = '') =>
-  localStorage.setItem('visitor', isDropped ? '' : language)
+export const prepareNextStart: typeof phone.prepareNextStart = (language = '') => {
+  try {
+    localStorage.setItem('visitor', isDropped ? '' : language)
+  } catch {
+    // Storage is full or forbidden: the next start is like a first one.
+  }
+}
 
 /** Since the page was asked for. */
 export const getEarlierWait: typeof phone.getEarlierWait = () => performance.now()

@@ -45,6 +45,18 @@ test('photos that come late are drawn by the app alone', async () => {
   await page.locator('#cover').waitFor({ state: 'detached' })
 })
 
+test('the app opens in a browser that forbids to store anything', async () => {
+  const page = await open('about:blank')
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Forbidden', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'indexedDB']) Object.defineProperty(window, name, { get })
+  })
+  await page.goto('/discover')
+  await shows(page, 'Explore')
+})
+
 test('maintenance keeps the app closed', async () => {
   await control('maintenance', { on: true })
   const page = await open('/discover')
