@@ -56,11 +56,15 @@ test('two fingers zoom a photo, and one moves it', async () => {
   const page = await open('/media/10003', { hasTouch: true })
   await shows(page, TEMPLE)
   const device = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: [number, number][]) =>
-    device.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: fingers.map(([x, y], id) => ({ x, y, id })),
-    })
+  const touch = async (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...fingers: [number, number][]
+  ) => {
+    const touchPoints = fingers.map(([x, y], id) => ({ x, y, id }))
+    await device.send('Input.dispatchTouchEvent', { type, touchPoints })
+    // The page hears of moves with its next frame.
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+  }
 
   await touch('touchStart', [180, 200], [220, 200])
   for (const reach of [20, 40, 60]) {
