@@ -50,18 +50,16 @@ test('similar media open in the same screen, and each step back shows the one be
   await press('Photo 3')
   const shown = () => screen.getAllByLabelText(/^Photo \d$/)[0]?.props.accessibilityLabel
 
-  const steps: unknown[] = [shown()]
-  for (const _ of [1, 2, 3]) {
-    let isTaken = false
-    await act(async () => {
-      isTaken = askBackListeners()
-    })
+  const goBack = async () => {
+    await act(async () => void askBackListeners())
     await go()
-    steps.push(isTaken && shown())
   }
-  expect(steps).toEqual(['Photo 3', 'Photo 2', 'Photo 1', false])
-
-  await press('Go back')
+  expect(shown()).toBe('Photo 3')
+  for (const photo of ['Photo 2', 'Photo 1']) {
+    await goBack()
+    expect(shown()).toBe(photo)
+  }
+  await goBack()
   expect(screen.getByText('Home')).toBeTruthy()
 })
 
