@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { Id } from '../core/api'
 import { connectMedia } from '../state/connectMedia'
 import type { MediaRecord } from '../state/mediaRecord'
@@ -60,7 +60,7 @@ export function SmallMedia({
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={media.title}
-        style={[styles.tile, { width, height, backgroundColor: media.color }]}
+        style={[smallMediaStyles.imgWrap, { width, height, backgroundColor: media.color }]}
         onPress={handlePress}
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
@@ -82,7 +82,3 @@ export function SmallMedia({
 }
 
 export default connectMedia(SmallMedia)
-
-const styles = StyleSheet.create({
-  tile: { borderRadius: smallMediaStyles.imgWrap.borderRadius },
-})
