@@ -3,13 +3,13 @@ import {
   type CSSProperties,
   memo,
   type ReactNode,
-  startTransition,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
 } from 'react'
+import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { useWindow } from '../ui/theme/useWindow'
 import { type Block, createPlacer, getInView } from './blocks'
@@ -53,8 +53,8 @@ export function LongList<E>({
   const handleScroll = useEffectEvent((y: number, top: number) => {
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
     const next = Math.max(0, Math.floor(top / (height / 2)))
-    // There is time until it comes into view: frames go first.
-    if (next !== step) startTransition(() => setStep(next))
+    // Within this frame: while a browser scrolls by itself, it lets the next frames wait for any other task.
+    if (next !== step) flushSync(() => setStep(next))
   })
   useEffect(() => {
     const list = scroller.current
