@@ -29,6 +29,12 @@ async function getPhotos(page: Page) {
   return places.map(({ name, top, height }) => ({ name, top, height }))
 }
 
+/** At once: a wheel would turn on for a while. */
+const scroll = (page: Page, by: number) =>
+  page.evaluate((top) => {
+    document.querySelector('#root img')?.closest('[style*="overflow"]')?.scrollBy({ top })
+  }, by)
+
 test('the feed goes on without an empty place, and keeps its place while a photo is open', async () => {
   const page = await open()
   const pages = new Set<string>()
@@ -36,20 +42,24 @@ test('the feed goes on without an empty place, and keeps its place while a photo
     if (request.url().includes('/api/v2/feed')) pages.add(request.url())
   })
   const first = await getPhotos(page)
-  await page.mouse.move(195, 400)
   while (pages.size < 5) {
-    await page.mouse.wheel(0, 1200)
+    await scroll(page, 1200)
     await getPhotos(page)
   }
 
   const before = await getPhotos(page)
-  await page.getByRole('button', { name: before[0]?.name, exact: true }).click()
+  // Where it can be seen: a click on its middle could scroll to it first.
+  const [{ top = 0, height = 0 } = {}] = before.filter(({ top, height }) => top + height > 250)
+  await page.mouse.click(
+    195,
+    Math.max(top, 0) + (Math.min(top + height, 700) - Math.max(top, 0)) / 2,
+  )
   await page.waitForURL('/media/*')
   await page.goBack()
   await page.waitForURL('/')
   expect(await getPhotos(page)).toEqual(before)
 
-  while ((await getPhotos(page))[0]?.name !== first[0]?.name) await page.mouse.wheel(0, -2400)
+  while ((await getPhotos(page))[0]?.name !== first[0]?.name) await scroll(page, -2400)
 })
 
 test('the first photographs are there before the app, in the places that it gives them', async () => {
