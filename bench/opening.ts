@@ -8,7 +8,8 @@ export const rows: readonly Row[] = [
   { label: 'Listeners left behind by it', figure: 'listeners', digits: 2, target: '0' },
 ]
 
-const WARM_UP = 10
+/** Until the browser has compiled what it will compile: that code counts as memory too. */
+const WARM_UP = 60
 const ROUNDS = 20
 
 /** Opens a photo and goes back, again and again. */
