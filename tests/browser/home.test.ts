@@ -109,3 +109,12 @@ test('a feed that failed can be asked for again', async () => {
   await page.getByRole('button', { name: 'Try again' }).click()
   await getPhotos(page)
 })
+
+test('a keyboard comes to the bars before it comes to the endless feed', async () => {
+  const page = await open()
+  await getPhotos(page)
+  for (const name of ['Home', 'Notifications', 'Trending', 'Maya Lindqvar']) {
+    await page.keyboard.press('Tab')
+    expect(await page.locator(':focus').getAttribute('aria-label')).toBe(name)
+  }
+})

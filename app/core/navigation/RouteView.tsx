@@ -51,16 +51,19 @@ function Tabs({ node }: { node: NavState }) {
   if (!opened.includes(active)) setOpened([...opened, active])
 
   return (
-    <View style={rootLayout.container}>
+    <View style={[rootLayout.container, barFirst]}>
+      <TabBar active={active} />
       <TabLayers
         routes={node.routes.filter(({ key }) => opened.includes(key))}
         active={active}
         draw={draw}
       />
-      <TabBar active={active} />
     </View>
   )
 }
+
+/** Keyboards and screen readers would never come to the end of an endless list. */
+const barFirst = { flexDirection: 'column-reverse' } as const
 
 function ScreenView({ route }: ScreenProps) {
   return (
