@@ -37,7 +37,7 @@ export default function HomeScreen() {
   return (
     <View style={homeLayout.container}>
       <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
-      <Feed style={{ paddingTop: height + marginTop }} onScroll={onScroll} />
+      {/* All before the feed, which has no end that a keyboard could come to. */}
       {welcome.isOpen && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
       <MovingView
         translateY={translateY}
@@ -48,6 +48,7 @@ export default function HomeScreen() {
         <HomeHeader />
         <Filter active={active} filters={keys} setFilter={setActive} />
       </MovingView>
+      <Feed style={{ paddingTop: height + marginTop }} onScroll={onScroll} />
     </View>
   )
 }
