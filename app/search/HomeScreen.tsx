@@ -1,6 +1,8 @@
-import { useContext, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
+import { mediaCode } from '../media/mediaCode'
+import { whenIdle } from '../platform/idle'
 import { isLandscape } from '../state/window'
 import { homeHeaderHeight, homeLayout } from '../ui/layouts/home'
 import { lend } from '../ui/lend'
@@ -28,6 +30,8 @@ export default function HomeScreen() {
   const { isTablet } = useWindow()
   const welcome = useToggle('welcome')
   const { clampedScroll, collapserOpacity, onScroll } = useContext(TabScrollContext)
+  // Most people open a photo next, and shall not wait for its screen.
+  useEffect(() => whenIdle(mediaCode.preload), [])
 
   const height = homeHeaderHeight - (isWide ? units.size.statusBar : 0)
   const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
