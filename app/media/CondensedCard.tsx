@@ -39,7 +39,8 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <StatusIcon id={id} showVideoIcon />
         <LikeButton
-          liked={false}
+          liked={media.liked}
+          isPlain
           color={iconColorLight}
           style={[
             mediumMediaStyles.iconCondensed,

@@ -9,15 +9,25 @@ import { iconColor, iconSize, likedColor } from './mediaStyles'
 
 type Props = {
   liked: boolean
+  /** Leaves it to the place around the heart to show a like. */
+  isPlain?: boolean
   onPress: () => void
   color?: string
   size?: number
   style?: StyleProp<ViewStyle>
 }
 
-export function LikeButton({ liked, onPress, color = iconColor, size = iconSize, style }: Props) {
+export function LikeButton({
+  liked,
+  isPlain = false,
+  onPress,
+  color = iconColor,
+  size = iconSize,
+  style,
+}: Props) {
   const t = useTranslation()
   const [bursts, setBursts] = useState(false)
+  const isFilled = liked && !isPlain
   const handlePress = () => {
     playHaptic(liked ? 'selection' : 'impactHeavy')
     setBursts(!liked)
@@ -31,12 +41,16 @@ export function LikeButton({ liked, onPress, color = iconColor, size = iconSize,
       onPress={handlePress}
       style={[styles.button, style]}
     >
-      {bursts && liked && (
+      {bursts && isFilled && (
         <Burst scale={3} duration={500}>
           <Icon name="heartFilled" color={likedColor} />
         </Burst>
       )}
-      <Icon name={liked ? 'heartFilled' : 'heart'} size={size} color={liked ? likedColor : color} />
+      <Icon
+        name={isFilled ? 'heartFilled' : 'heart'}
+        size={size}
+        color={isFilled ? likedColor : color}
+      />
     </Button>
   )
 }
