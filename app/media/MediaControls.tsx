@@ -56,7 +56,7 @@ function MediaControls(props: MediaControlsProps) {
   const person = <UserBadge id={author} viewMode="media" style={isTablet && styles.person} />
   const buttons = (
     <View style={styles.buttons}>
-      {author && !isOwnMedia && (
+      {author && (
         <FollowToggler
           id={author}
           mediaId={id}

@@ -53,7 +53,8 @@ export function FollowToggler({
   wrapStyle,
 }: Props) {
   const t = useTranslation()
-  if (!user || !follow) return null
+  // Nobody follows themselves.
+  if (!user || !follow || id === currentUserId) return null
 
   const isFollowing = user.following ?? false
   const name = t(isFollowing ? 'common.following' : 'common.follow')

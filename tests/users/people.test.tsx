@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
 import { USER_LOADED } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
-import FollowToggler from '../../app/users/FollowToggler'
+import FollowToggler, { FollowToggler as PlainFollowToggler } from '../../app/users/FollowToggler'
 import { UserBadge } from '../../app/users/UserBadge'
 import { UserHeroBadge } from '../../app/users/UserHeroBadge'
 import { startApp } from '../app'
@@ -29,6 +29,14 @@ test('a press follows a person, and says beside what it was', () => {
   expect(handleChange.mock.calls).toEqual([['follow'], ['unfollow']])
   const event = { category: 'follow', action: '3', label: 'signedIn', property: 'photo' }
   expect(jest.mocked(trackEvent).mock.calls).toEqual([[event], [event]])
+})
+
+test('nobody can follow themselves', () => {
+  const follow = jest.fn()
+  const { rerender } = render(<PlainFollowToggler id="7" user={{}} follow={follow} />)
+  expect(screen.getByRole('button', { name: 'Follow' })).toBeTruthy()
+  rerender(<PlainFollowToggler id="7" currentUserId="7" user={{}} follow={follow} />)
+  expect(screen.queryByRole('button')).toBeNull()
 })
 
 type Person = ComponentProps<typeof UserBadge>['user']
