@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list'
-import type { ComponentType, ReactElement } from 'react'
+import { type ComponentType, type ReactElement, useState } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { LongListProps } from './LongList.types'
@@ -25,14 +25,20 @@ export function LongList<E>({
   onEndReached,
   onWidth,
   onViewChange,
+  onHold,
+  isHeld,
 }: LongListProps<E>) {
-  const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) =>
+  const [start] = useState(() => (isHeld ? entries.findIndex(isHeld) : -1))
+  const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) => {
     onViewChange?.(viewableItems.map(({ item }) => item))
+    onHold?.(viewableItems[0]?.item)
+  }
   return (
     <AnimatedFlashList
       data={entries}
       renderItem={({ item, index }) => <>{drawEntry(item, index)}</>}
       keyExtractor={getKey}
+      initialScrollIndex={start < 0 ? undefined : start}
       numColumns={columns}
       masonry={columns > 1}
       optimizeItemArrangement={false}

@@ -24,4 +24,8 @@ export type LongListProps<E> = {
   onWidth?: (width: number) => void
   /** Tells the entries that are in view, once someone has scrolled. */
   onViewChange?: (entries: readonly E[]) => void
+  /** Tells which entry someone has scrolled to; none at the start of the list. */
+  onHold?: (entry?: E) => void
+  /** That entry keeps its place in the view when the layout changes, as when a phone is turned. */
+  isHeld?: (entry: E) => boolean
 }

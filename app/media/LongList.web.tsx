@@ -12,7 +12,7 @@ import {
 import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { useWindow } from '../ui/theme/useWindow'
-import { type Block, createPlacer, getInView } from './blocks'
+import { type Block, createPlacer, getInView, type Place } from './blocks'
 import type { LongListProps } from './LongList.types'
 
 /** How many views are drawn before and after the one that shows. */
@@ -39,6 +39,8 @@ export function LongList<E>({
   onEndReached,
   onWidth,
   onViewChange,
+  onHold,
+  isHeld,
 }: LongListProps<E>) {
   const scroller = useRef<HTMLDivElement>(null)
   const body = useRef<HTMLDivElement>(null)
@@ -47,12 +49,22 @@ export function LongList<E>({
   const [place] = useState(() => createPlacer<E>())
   const blocks = place({ columns, getHeight, blockHeight: height / 2 }, entries)
 
-  const handleView = useEffectEvent((top: number) =>
-    onViewChange?.(getInView(blocks, top, top + height)),
-  )
+  const find = (isWanted: (place: Place<E>) => boolean) =>
+    blocks.flatMap(({ places }) => places).find(isWanted)
+  /** How much of the held entry was scrolled away, and where the list stood when it held it last. */
+  const held = useRef({ share: 0, y: 0 })
+
+  const handleView = useEffectEvent((y: number, top: number) => {
+    onViewChange?.(getInView(blocks, top, top + height))
+    if (y === held.current.y) return
+    const first = find((place) => place.top + place.height / 2 > y)
+    held.current = { share: first ? (y - first.top) / first.height : 0, y }
+    onHold?.(y > 0 ? first?.entry : undefined)
+  })
+  const getStep = (top: number) => Math.max(0, Math.floor(top / (height / 2)))
   const handleScroll = useEffectEvent((y: number, top: number) => {
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
-    const next = Math.max(0, Math.floor(top / (height / 2)))
+    const next = getStep(top)
     // Within this frame: while a browser scrolls by itself, it lets the next frames wait for any other task.
     if (next !== step) flushSync(() => setStep(next))
   })
@@ -63,7 +75,7 @@ export function LongList<E>({
     // What only flies past begins nothing: a clip that starts would cost frames.
     const reportView = debounce(() => {
       start = body.current?.offsetTop ?? 0
-      handleView(list.scrollTop - start)
+      handleView(list.scrollTop, list.scrollTop - start)
     }, REST)
     const report = () => {
       const y = list.scrollTop
@@ -76,6 +88,17 @@ export function LongList<E>({
       reportView.cancel()
     }
   }, [])
+
+  const hold = useEffectEvent(() => {
+    const place = isHeld && find(({ entry }) => isHeld(entry))
+    if (!place || !scroller.current) return
+    scroller.current.scrollTop = place.top + held.current.share * place.height
+    held.current.y = scroller.current.scrollTop
+    setStep(getStep(held.current.y - (body.current?.offsetTop ?? 0)))
+  })
+  const [firstBlock] = blocks
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list that only grows keeps its first block.
+  useLayoutEffect(() => hold(), [firstBlock])
 
   const handleWidth = useEffectEvent((width: number) => onWidth?.(width))
   useLayoutEffect(() => {

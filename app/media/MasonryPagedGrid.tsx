@@ -94,6 +94,8 @@ function MediaMasonryGrid({
           endDistance={2}
           onWidth={setParentWidth}
           onEndReached={ready ? onTrigger : undefined}
+          isHeld={({ id }) => inView.isHeld(id)}
+          onHold={(item) => inView.hold(item?.id)}
           onViewChange={(shown) => inView.set(shown.map(getKey))}
         />
       </InViewContext>

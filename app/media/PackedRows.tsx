@@ -1,6 +1,7 @@
-import { type ComponentType, useCallback, useState } from 'react'
+import { type ComponentType, useCallback, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../core/api'
+import { InViewContext } from './inView'
 import { LongList } from './LongList'
 import type { LongListProps } from './LongList.types'
 import type { TileProps } from './MediaGrid'
@@ -35,6 +36,7 @@ export function PackedRows({
   onViewChange,
   ...list
 }: Props) {
+  const { isHeld, hold } = useContext(InViewContext)
   const [pack] = useState(createPacker)
   const rows = pack({ containerWidth, itemHeight, maxMargin, minMargin }, items)
   const getHeight = useCallback(
@@ -60,6 +62,8 @@ export function PackedRows({
       getKey={getKey}
       getHeight={getHeight}
       drawEntry={drawRow}
+      isHeld={(row) => row.some(({ id }) => isHeld(id))}
+      onHold={(row) => hold(row?.[0]?.id)}
       onViewChange={(shown) => onViewChange(shown.flat().map(({ id }) => id))}
     />
   )

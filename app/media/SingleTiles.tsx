@@ -1,6 +1,7 @@
-import { type ComponentType, useCallback } from 'react'
+import { type ComponentType, useCallback, useContext } from 'react'
 import type { Id } from '../core/api'
 import { units } from '../ui/theme/units'
+import { InViewContext } from './inView'
 import { LongList } from './LongList'
 import type { LongListProps } from './LongList.types'
 import type { GridLook, TileProps } from './MediaGrid'
@@ -33,6 +34,7 @@ export function SingleTiles({
   onViewChange,
   ...list
 }: Props) {
+  const { isHeld, hold } = useContext(InViewContext)
   const side = (parentWidth - 2 * units.spacing) / columns
   const getHeight = useCallback(
     (media: SizedItem) =>
@@ -55,6 +57,8 @@ export function SingleTiles({
       getKey={getKey}
       getHeight={getHeight}
       drawEntry={drawTile}
+      isHeld={({ id }) => isHeld(id)}
+      onHold={(media) => hold(media?.id)}
       onViewChange={(shown) => onViewChange(shown.map(getKey))}
     />
   )

@@ -5,17 +5,25 @@ import type { Id } from '../core/api'
 export type InView = {
   readonly has: (id: Id) => boolean
   readonly set: (ids: readonly Id[]) => void
+  /** The one that someone has scrolled to. */
+  readonly isHeld: (id: Id) => boolean
+  readonly hold: (id?: Id) => void
   readonly subscribe: (redraw: () => void) => () => void
 }
 
 function createInView(): InView {
   let shown: ReadonlySet<Id> = new Set()
+  let held: Id | undefined
   const listeners = new Set<() => void>()
   return {
     has: (id) => shown.has(id),
     set(ids) {
       shown = new Set(ids)
       for (const redraw of listeners) redraw()
+    },
+    isHeld: (id) => id === held,
+    hold(id) {
+      held = id
     },
     subscribe(redraw) {
       listeners.add(redraw)

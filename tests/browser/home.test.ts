@@ -118,3 +118,20 @@ test('a keyboard comes to the bars before it comes to the endless feed', async (
     expect(await page.locator(':focus').getAttribute('aria-label')).toBe(name)
   }
 })
+
+test('a turned phone goes on showing what was in view', async () => {
+  const page = await open()
+  await getPhotos(page)
+  await scroll(page, 2000)
+  const clip = page.getByRole('button', { name: 'Red panda on a branch', exact: true })
+  await clip.scrollIntoViewIfNeeded()
+  // It begins to play when the list is at rest.
+  await clip.locator('video').waitFor()
+
+  await page.setViewportSize({ width: 844, height: 390 })
+  await page.waitForFunction(() => {
+    const picture = document.querySelector('#root img[alt="Owl on a branch at dusk"]')
+    const { top = -1 } = picture?.getBoundingClientRect() ?? {}
+    return picture?.clientWidth !== 390 && top >= 0 && top < innerHeight / 2
+  })
+})
