@@ -53,6 +53,9 @@ export const FollowingMedia = ({ header, ...props }: Props) => (
   </SignedIn>
 )
 
+/** Who has signed in wants to see the feed. */
+const backHere = { trail: ['/'] }
+
 function Invitation() {
   const t = useTranslation()
   return (
@@ -65,7 +68,8 @@ function Invitation() {
         asButton
         variant="primary"
         label={t('home.following_media.login_action')}
-        route="Auth"
+        route="Signup"
+        params={backHere}
       />
     </>
   )

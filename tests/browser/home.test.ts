@@ -84,22 +84,20 @@ test('the first photographs are there before the app, in the places that it give
 })
 
 test('the followed feed comes after each sign-in', async () => {
-  const page = await open('/signup')
+  const page = await open()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await page.getByRole('tab', { name: 'Following' }).click()
   for (const _ of [1, 2]) {
+    await page.getByRole('link', { name: 'Sign in' }).click()
     await page.getByLabel('Email').fill('maya@example.com')
     await page.getByLabel('Password').fill(password)
     await button('Sign in').click()
-    await page.waitForURL('/me')
-    await page.getByRole('tab', { name: 'Home' }).click()
-    await page.getByRole('tab', { name: 'Following' }).click()
+    await page.getByRole('tab', { name: 'Following', selected: true }).waitFor()
     await getPhotos(page)
 
     await page.getByRole('tab', { name: 'Profile' }).click()
     await button('Sign out').click()
-    await page.waitForURL('/')
     await page.getByText('Sign in to see new work').waitFor()
-    await page.goto('/signup')
   }
 })
 
