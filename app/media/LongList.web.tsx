@@ -18,12 +18,14 @@ import type { LongListProps } from './LongList.types'
 /** How many views are drawn before and after the one that shows. */
 const BEFORE = 1
 const AFTER = 2
+/** The share of a view after which the list looks what comes near: less than a block, so that each comes by itself. */
+const STEP = 1 / 4
 /** Milliseconds without scrolling after which the list counts as at rest. */
 const REST = 100
 
 /**
- * The browser scrolls by itself, and draws nothing anew until another half of a view begins: then the blocks that
- * come near are added, and those left behind are taken away.
+ * The browser scrolls by itself, and draws nothing anew until another block comes near: then it is added, and those
+ * left behind are taken away.
  */
 export function LongList<E>({
   entries,
@@ -49,6 +51,17 @@ export function LongList<E>({
   const [place] = useState(() => createPlacer<E>())
   const blocks = place({ columns, getHeight, blockHeight: height / 2 }, entries)
 
+  /** Near the start as many as anywhere else: then scrolling adds none. */
+  const getNear = (step: number) => {
+    const from = Math.max(0, step * STEP - BEFORE) * height
+    const to = from + (BEFORE + 1 + STEP + AFTER) * height
+    return blocks.filter(({ top, bottom }) => bottom > from && top < to)
+  }
+  const near = getNear(step)
+  const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))
+  const isEndNear = (step: number) => length - (step * STEP + 1) * height < endDistance * height
+  const isNearEnd = isEndNear(step)
+
   const find = (isWanted: (place: Place<E>) => boolean) =>
     blocks.flatMap(({ places }) => places).find(isWanted)
   /** How much of the held entry was scrolled away, and where the list stood when it held it last. */
@@ -61,30 +74,41 @@ export function LongList<E>({
     held.current = { share: first ? (y - first.top) / first.height : 0, y }
     onHold?.(y > 0 ? first?.entry : undefined)
   })
-  const getStep = (top: number) => Math.max(0, Math.floor(top / (height / 2)))
+  const getStep = (top: number) => Math.max(0, Math.floor(top / (height * STEP)))
   const handleScroll = useEffectEvent((y: number, top: number) => {
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
     const next = getStep(top)
+    if (next === step) return
+    // A frame that changes the page is a long one, so blocks go only when others come.
+    const isSame = getNear(next).every((block) => near.includes(block))
+    if (isSame && isEndNear(next) === isNearEnd) return
     // Within this frame: while a browser scrolls by itself, it lets the next frames wait for any other task.
-    if (next !== step) flushSync(() => setStep(next))
+    flushSync(() => setStep(next))
   })
   useEffect(() => {
     const list = scroller.current
     if (!list) return
     let start = body.current?.offsetTop ?? 0
+    let isMoving = false
     // What only flies past begins nothing: a clip that starts would cost frames.
     const reportView = debounce(() => {
+      isMoving = false
       start = body.current?.offsetTop ?? 0
       handleView(list.scrollTop, list.scrollTop - start)
     }, REST)
-    const report = () => {
+    const report = (event: Event) => {
+      if (event.target !== list) return
+      // The first event tells everyone that a press is over. React would look for listeners at each of the others.
+      if (isMoving) event.stopPropagation()
+      isMoving = true
       const y = list.scrollTop
       handleScroll(y, y - start)
       reportView()
     }
-    list.addEventListener('scroll', report, { passive: true })
+    const early = { capture: true, passive: true }
+    window.addEventListener('scroll', report, early)
     return () => {
-      list.removeEventListener('scroll', report)
+      window.removeEventListener('scroll', report, early)
       reportView.cancel()
     }
   }, [])
@@ -112,31 +136,24 @@ export function LongList<E>({
     return () => observer.disconnect()
   }, [])
 
-  const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))
-  const isNearEnd = length - (step / 2 + 1) * height < endDistance * height
   useEffect(() => {
     if (isNearEnd && entries.length > 0) onEndReached?.()
   }, [isNearEnd, entries, onEndReached])
 
-  // Near the start as many are drawn as anywhere else: then scrolling adds none.
-  const from = Math.max(0, (step / 2 - BEFORE) * height)
-  const to = from + (BEFORE + 1.5 + AFTER) * height
   return (
     <div ref={scroller} style={scrolling}>
       <View style={StyleSheet.flatten(style)}>
         {header}
         <div ref={body} style={{ position: 'relative', height: length }}>
-          {blocks
-            .filter(({ top, bottom }) => bottom > from && top < to)
-            .map((block) => (
-              <BlockView
-                key={block.places[0]?.index}
-                block={block}
-                columns={columns}
-                getKey={getKey}
-                drawEntry={drawEntry}
-              />
-            ))}
+          {near.map((block) => (
+            <BlockView
+              key={block.places[0]?.index}
+              block={block}
+              columns={columns}
+              getKey={getKey}
+              drawEntry={drawEntry}
+            />
+          ))}
         </div>
         {footer}
       </View>
