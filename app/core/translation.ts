@@ -1,6 +1,7 @@
 import type { Locale } from 'date-fns'
+import { memoize } from 'es-toolkit'
 import { type BackendModule, createInstance, type FormatterModule, type ResourceKey } from 'i18next'
-import { useMemo, useSyncExternalStore } from 'react'
+import { useSyncExternalStore } from 'react'
 import english from '../../locales/en_us/strings.yml'
 import type { Texts } from '../../locales/texts'
 import { setPageLanguage } from '../platform/pageLanguage'
@@ -113,8 +114,10 @@ function subscribe(redraw: () => void) {
   return () => instance.off('languageChanged', redraw)
 }
 
+const getTranslate = memoize((language: string): Translate => instance.getFixedT(language))
+
 /** Gives a component `t`, and draws it again when another language has arrived. */
 export function useTranslation(): Translate {
   const language = useSyncExternalStore(subscribe, () => i18n.language)
-  return useMemo(() => instance.getFixedT(language), [language])
+  return getTranslate(language)
 }

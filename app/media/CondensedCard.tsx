@@ -10,7 +10,7 @@ import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
-import StatusIcon from './StatusIcon'
+import { StatusIcon } from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
@@ -37,7 +37,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
           styles.top,
         ]}
       >
-        <StatusIcon id={id} showVideoIcon />
+        <StatusIcon id={id} media={media} showVideoIcon />
         <LikeButton
           liked={media.liked}
           isPlain

@@ -10,7 +10,7 @@ import { MediumPicture } from './MediumPicture'
 import { mediaCode } from './mediaCode'
 import { calculateMediaSize } from './mediaSize'
 import { iconSize, mediumMediaStyles } from './mediaStyles'
-import StatusIcon from './StatusIcon'
+import { StatusIcon } from './StatusIcon'
 
 const { padding } = units.defaultGrid
 const { users, controls } = units.feedPadding
@@ -49,7 +49,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       >
         <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
       </Ripple>
-      <StatusIcon id={id} showLabel showVideoIcon style={styles.status} />
+      <StatusIcon id={id} media={media} showLabel showVideoIcon style={styles.status} />
       <View style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}>
         <LikeButton
           liked={media.liked}

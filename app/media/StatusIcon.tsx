@@ -77,6 +77,9 @@ const BOX = 24
 
 function Status({ label, icon, isOpen, onPress }: StatusProps) {
   const [width, setWidth] = useState(0)
+  // Few labels are ever asked for, and grids have hundreds.
+  const [hasOpened, setHasOpened] = useState(isOpen)
+  if (isOpen && !hasOpened) setHasOpened(true)
   return (
     <Pressable disabled={!onPress} accessibilityLabel={label} onPress={onPress}>
       <Gliding
@@ -86,7 +89,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
         style={styles.box}
       >
         <Icon name={icon} size={size.icon.small} color={colors.neutralWhite} />
-        {onPress && (
+        {hasOpened && (
           <Gliding
             to={{ opacity: isOpen ? 1 : 0 }}
             duration={isOpen ? 500 : 300}

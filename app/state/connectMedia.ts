@@ -38,7 +38,14 @@ function mapState(state: AppState, { id }: Own) {
 const TAP = 500
 
 export function createHandlers(dispatch: Dispatch, id: Id) {
-  const onTap = (toAction: () => Action) => throttle(() => dispatch(toAction()), TAP)
+  // Made by the first tap: a grid connects hundreds of media that nobody touches.
+  const onTap = (toAction: () => Action) => {
+    let handle: (() => void) | undefined
+    return () => {
+      handle ??= throttle(() => dispatch(toAction()), TAP)
+      handle()
+    }
+  }
 
   // Someone may give all three reactions in one go.
   const onReactionTap = (toAction: (variant: ReactionType) => Action) => {

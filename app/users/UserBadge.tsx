@@ -194,26 +194,23 @@ function getCounts({ followers_count, media_count }: Partial<UserAttributes>, t:
 
 /** What there is to press beside the person. */
 function End({ viewMode = 'grid', id = '', showFollowingStatus, isMe, ...props }: UserBadgeProps) {
+  const { user, follow, currentUserId, showFollowButton = true, onFollowChange } = props
+  // The badge knows the person: connecting the button too would cost grids frames.
+  const person = { id, user, follow, currentUserId }
   if (viewMode === 'card') {
-    const { user, follow, currentUserId, showFollowButton = true } = props
     return (
       !isMe &&
       showFollowButton && (
-        <PlainFollowToggler
-          {...{ id, user, follow, currentUserId }}
-          size="default"
-          variant="default"
-          variantActive="outline"
-        />
+        <PlainFollowToggler {...person} size="default" variant="default" variantActive="outline" />
       )
     )
   }
   if (!showFollowingStatus) return null
   switch (viewMode) {
     case 'grid':
-      return !isMe && <FollowToggler id={id} />
+      return !isMe && <PlainFollowToggler {...person} />
     case 'gridLight':
-      return !isMe && <FollowToggler id={id} variant="glass" variantActive="glass" />
+      return !isMe && <PlainFollowToggler {...person} variant="glass" variantActive="glass" />
     case 'feed':
       return isMe && <ActionButton {...props} />
     case 'reaction':
@@ -226,7 +223,7 @@ function End({ viewMode = 'grid', id = '', showFollowingStatus, isMe, ...props }
           variantActive="outline"
           iconColor={colors.neutral700}
           iconColorActive={colors.neutral600}
-          onFollowChange={props.onFollowChange}
+          onFollowChange={onFollowChange}
         />
       )
     default:

@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native'
+import { StyleSheet, type TextStyle } from 'react-native'
 import { colors } from '../ui/theme/colors'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -19,39 +19,50 @@ const onPicture: TextStyle = {
   textShadowRadius: 4,
 }
 
+/** Made once: browsers are slow with styles that each name brings along. */
+const names = StyleSheet.create({
+  card: { ...font.headlineH4, color: colors.black, textAlign: 'center' },
+  comment: { ...font.bodyM, fontWeight: '700', color: colors.neutralBlack },
+  feed: { ...font.bodyM, color: colors.neutralBlack },
+  grid: { ...font.bodyM, color: colors.black },
+  gridLight: { ...font.bodyM, ...onPicture },
+  header: { ...font.headlineH4, color: colors.white, textAlign: 'center', flexGrow: 1 },
+  media: { ...font.bodyL, color: colors.white },
+})
+
 const looks = {
   card: {
     avatar: { size: avatar.xlarge, icon: 40 },
-    name: { ...font.headlineH4, color: colors.black, textAlign: 'center' },
+    name: names.card,
     isPressable: true,
   },
   comment: {
     avatar: { size: avatar.small, icon: 20 },
-    name: { ...font.bodyM, fontWeight: '700', color: colors.neutralBlack },
+    name: names.comment,
     isPressable: true,
   },
   feed: {
     avatar: { size: avatar.feed, icon: 28 },
-    name: { ...font.bodyM, color: colors.neutralBlack },
+    name: names.feed,
     isPressable: true,
   },
   reaction: {
     avatar: { size: avatar.reactions, icon: 28 },
-    name: { ...font.bodyM, color: colors.neutralBlack },
+    name: names.feed,
     isPressable: true,
   },
   grid: {
     avatar: { size: avatar.medium, icon: 24 },
-    name: { ...font.bodyM, color: colors.black },
+    name: names.grid,
     isPressable: true,
   },
-  gridLight: { name: { ...font.bodyM, ...onPicture }, isPressable: true },
+  gridLight: { name: names.gridLight, isPressable: true },
   header: {
-    name: { ...font.headlineH4, color: colors.white, textAlign: 'center', flexGrow: 1 },
+    name: names.header,
   },
   media: {
     avatar: { size: 65, icon: 36, color: colors.darkGrey },
-    name: { ...font.bodyL, color: colors.white },
+    name: names.media,
     isPressable: true,
   },
   settings: { avatar: { size: avatar.xlarge, icon: 40 }, isPressable: true },
