@@ -20,12 +20,12 @@ import {
 } from './actions'
 import { setSnowplowUserId, trackEvent } from './analytics/track'
 import type { SignIn } from './api'
-import { Failure } from './failure'
 import { resetKeychainValue, setKeychainValue } from './keychain'
-import type { RequestOptions } from './request'
-import { series } from './series'
+import { Failure } from './requests/failure'
+import type { RequestOptions } from './requests/request'
+import { series } from './requests/series'
 import { ofType, type Stream } from './stream'
-import { t } from './translation'
+import { t } from './texts/translation'
 
 export const API = '/api/v2/auth'
 

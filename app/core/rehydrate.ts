@@ -9,7 +9,7 @@ import {
   settingsReady,
 } from './actions'
 import { waitForConfig } from './config'
-import { series } from './series'
+import { series } from './requests/series'
 import { ofType, type Stream } from './stream'
 
 /** Starts the first loads, once the saved state and the configuration are there. */

@@ -1,8 +1,8 @@
 import { legacy_createStore, type Reducer, type Store } from 'redux'
 import type { AppState } from '../state'
 import type { Action } from './actions'
-import { holdWhileOffline } from './offline'
-import { createRequest } from './request'
+import { holdWhileOffline } from './requests/offline'
+import { createRequest } from './requests/request'
 import { ActionStream, type Stream } from './stream'
 
 export type Dispatch = (action: Action) => void

@@ -1,6 +1,6 @@
 import { config, filter, merge, Observable, type OperatorFunction, Subject } from 'rxjs'
 import type { Action, ActionType } from './actions'
-import type { Request } from './request'
+import type { Request } from './requests/request'
 import type { StoreHandle } from './store'
 
 // A fault in a handler is reported like one in an asynchronous handler; thrown, it would end the app on a phone.

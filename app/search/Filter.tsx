@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { TabButton } from '../core/navigation/TabButton'
-import { isKey, useTranslation } from '../core/translation'
+import { isKey, useTranslation } from '../core/texts/translation'
 import { centered } from '../ui/theme/centered'
 import { colors } from '../ui/theme/colors'
 import { font, MINIMUM_FONT_SCALE } from '../ui/theme/typography'

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { mediaCode } from '../media/mediaCode'
+import { mediaCode } from '../media/page/mediaCode'
 import { whenIdle } from '../platform/idle'
 import { isLandscape } from '../state/window'
 import { homeHeaderHeight, homeLayout } from '../ui/layouts/home'

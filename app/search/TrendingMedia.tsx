@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
-import { useTranslation } from '../core/translation'
-import { DefaultMediaGrid } from '../media/grids'
+import { useTranslation } from '../core/texts/translation'
+import { DefaultMediaGrid } from '../media/grid/grids'
 import { connectCuratedMedia } from './connectCuratedMedia'
 import { EmptyFeed } from './EmptyFeed'
 

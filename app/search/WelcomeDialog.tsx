@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useTranslation } from '../core/translation'
+import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Dialog, DialogActions, DialogBody, DialogHeader } from '../ui/Dialog'
 import { colors } from '../ui/theme/colors'

@@ -14,10 +14,10 @@ import {
   openToggle,
 } from '../core/actions'
 import type { Collection, One } from '../core/api'
-import { createAsk } from '../core/ask'
-import { alertFailure, Failure } from '../core/failure'
+import { createAsk } from '../core/requests/ask'
+import { alertFailure, Failure } from '../core/requests/failure'
+import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
-import { path } from '../core/template'
 import { isSignedIn } from '../state/auth'
 import { getCollectionById } from '../state/collectionDetails'
 import { getRereads } from './rereads'

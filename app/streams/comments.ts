@@ -16,11 +16,11 @@ import {
   trackCommunityClick,
 } from '../core/analytics/community'
 import type { Comment, One } from '../core/api'
-import { createAsk } from '../core/ask'
-import { alertFailure, Failure } from '../core/failure'
+import { createAsk } from '../core/requests/ask'
+import { alertFailure, Failure } from '../core/requests/failure'
+import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
-import { path } from '../core/template'
-import { t } from '../core/translation'
+import { t } from '../core/texts/translation'
 import { getAttachedMedia } from '../state/commentDetails'
 import { getRereads } from './rereads'
 

@@ -6,7 +6,7 @@ import {
 } from '../core/actions'
 import type { Feed, Medium } from '../core/api'
 import { getServerEditEnabled } from '../core/config'
-import { createListStream } from '../core/listStream'
+import { createListStream } from '../core/requests/listStream'
 import { ofType, type Stream } from '../core/stream'
 
 export const API = '/api/v2/feed'

@@ -9,7 +9,7 @@ import {
 import { logCrash } from '../core/analytics/track'
 import type { Id, Url } from '../core/api'
 import { ofType, type Stream } from '../core/stream'
-import { t } from '../core/translation'
+import { t } from '../core/texts/translation'
 import { whenIdle } from '../platform/idle'
 import { saveFile } from '../platform/savedFiles'
 import { canSaveDownloads } from '../platform/storagePermission'

@@ -99,7 +99,7 @@ import {
   YEARINREVIEW_GET_MULTI,
   YEARINREVIEW_OK_MULTI,
 } from '../core/actions'
-import { createFanOut } from '../core/fanOut'
+import { createFanOut } from '../core/requests/fanOut'
 import type { Stream } from '../core/stream'
 import { getCurrentUserId } from '../state/me'
 

@@ -1,5 +1,5 @@
 import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../core/actions'
-import { createSend } from '../core/ask'
+import { createSend } from '../core/requests/ask'
 import { ofType, type Stream } from '../core/stream'
 import { isSignedIn } from '../state/auth'
 import { getUserById } from '../state/users'

@@ -5,7 +5,7 @@ import {
   MEDIA_LIKE_CHANGE,
   openToggle,
 } from '../core/actions'
-import { createSend } from '../core/ask'
+import { createSend } from '../core/requests/ask'
 import { ofType, type Stream } from '../core/stream'
 import { isSignedIn } from '../state/auth'
 import { getMediaById } from '../state/media'

@@ -9,7 +9,7 @@ import {
   USER_POPULAR_MEDIA_LOAD,
 } from '../core/actions'
 import type { Medium, One, Page } from '../core/api'
-import { Failure } from '../core/failure'
+import { Failure } from '../core/requests/failure'
 import { ofType, type Stream } from '../core/stream'
 
 export const API = '/api/v3/stats/media'

@@ -12,10 +12,10 @@ import {
   YEARINREVIEW_DATA_LOAD,
 } from '../core/actions'
 import type { Leaderboard, Medium, One, Page, StatsGraphs, StatsOverview } from '../core/api'
-import { createAsk } from '../core/ask'
-import { Failure } from '../core/failure'
+import { createAsk } from '../core/requests/ask'
+import { Failure } from '../core/requests/failure'
+import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
-import { path } from '../core/template'
 import type { AppState } from '../state'
 import { getMonthlyStatsEntry, type MonthlyStatsEntry } from '../state/monthlyStats'
 import { getYearInReviewEntry } from '../state/myYearInReview'

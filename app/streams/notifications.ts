@@ -5,8 +5,8 @@ import {
   ME_NOTIFICATIONS_COMMUNITY_SEEN,
   ME_NOTIFICATIONS_SEEN,
 } from '../core/actions'
-import { createAsk } from '../core/ask'
-import { Failure } from '../core/failure'
+import { createAsk } from '../core/requests/ask'
+import { Failure } from '../core/requests/failure'
 import { ofType, type Stream } from '../core/stream'
 
 export const API = '/api/v2/me/notifications/seen'

@@ -12,7 +12,7 @@ import {
 } from '../core/analytics/community'
 import { trackEvent } from '../core/analytics/track'
 import type { Id, ReactionType } from '../core/api'
-import { createSend } from '../core/ask'
+import { createSend } from '../core/requests/ask'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import { isSignedIn } from '../state/auth'

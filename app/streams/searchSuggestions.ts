@@ -10,7 +10,7 @@ import {
   SEARCH_VIDEO_CHANGE_AND_RUN,
 } from '../core/actions'
 import type { One } from '../core/api'
-import { Failure } from '../core/failure'
+import { Failure } from '../core/requests/failure'
 import { ofType, type Stream } from '../core/stream'
 
 export const API = '/api/v3/search/suggestions'

@@ -2,7 +2,7 @@ import { type Action, alertError, alertSuccess, MEDIA_SHARE } from '../core/acti
 import type { Id } from '../core/api'
 import { getApiUrl, getFacebookAppId } from '../core/config'
 import { ofType, type Stream } from '../core/stream'
-import { t } from '../core/translation'
+import { t } from '../core/texts/translation'
 import { getMediaLink, getUserLink } from '../core/webLinks'
 import { hasSavedFile } from '../platform/savedFiles'
 import { share, shareFile, shareFileTo } from '../platform/share'

@@ -15,8 +15,8 @@ import {
   TAGS_SUGGEST_LOADING,
 } from '../core/actions'
 import type { Id, Tag } from '../core/api'
-import { createAsk } from '../core/ask'
-import { alertFailure, Failure } from '../core/failure'
+import { createAsk } from '../core/requests/ask'
+import { alertFailure, Failure } from '../core/requests/failure'
 import { ofType, type Stream } from '../core/stream'
 import { getAppliedTags } from '../state/tags'
 

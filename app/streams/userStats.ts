@@ -18,9 +18,9 @@ import {
   USERSTATS_TOPICS_LOADED,
 } from '../core/actions'
 import type { One, Span } from '../core/api'
-import { createDetailStream, type ResultOf } from '../core/detailStream'
+import { createDetailStream, type ResultOf } from '../core/requests/detailStream'
+import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
-import { path } from '../core/template'
 
 export const API = '/api/v3/users/:id/stats'
 

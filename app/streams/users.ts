@@ -9,12 +9,12 @@ import {
   USER_REPORT_DONE,
 } from '../core/actions'
 import type { One, Page, User } from '../core/api'
-import { createRead } from '../core/ask'
-import { createDetailStream } from '../core/detailStream'
-import { alertFailure, Failure } from '../core/failure'
-import { signOutIfRefused } from '../core/session'
+import { createRead } from '../core/requests/ask'
+import { createDetailStream } from '../core/requests/detailStream'
+import { alertFailure, Failure } from '../core/requests/failure'
+import { signOutIfRefused } from '../core/requests/session'
+import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
-import { path } from '../core/template'
 import { isUserReported } from '../state/reportedUsers'
 
 export const API = '/api/v3/users/:id'

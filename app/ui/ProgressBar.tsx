@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { BehaviorSubject } from 'rxjs'
-import { useTranslation } from '../core/translation'
+import { useTranslation } from '../core/texts/translation'
 import { Spinner } from './Spinner'
 import { colors } from './theme/colors'
 import { font } from './theme/typography'

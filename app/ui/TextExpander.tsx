@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
-import { useTranslation } from '../core/translation'
+import { useTranslation } from '../core/texts/translation'
 import { colors } from './theme/colors'
 import { font } from './theme/typography'
 

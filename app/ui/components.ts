@@ -69,11 +69,17 @@ export const TextCompound = lend(() => import('./Texty'), 'Texty')
 export const TextExpander = lend(() => import('./TextExpander'), 'TextExpander')
 
 // Grids of media, and the row over the feeds
-export const EmptyGrid = lend(() => import('../media/EmptyGrid'), 'EmptyGrid')
+export const EmptyGrid = lend(() => import('../media/grid/EmptyGrid'), 'EmptyGrid')
 export const HomeBanner = lend(() => import('../search/HomeHeader'), 'HomeHeader')
-export const ManualPagedGrid = lend(() => import('../media/ManualPagedGrid'), 'ManualPagedGrid')
-export const MasonryPagedGrid = lend(() => import('../media/MasonryPagedGrid'), 'MasonryPagedGrid')
-export const MediaGrid = lend(() => import('../media/grids'), 'DefaultMediaGrid')
-export const SinglePageGrid = lend(() => import('../media/SinglePageGrid'), 'SinglePageGrid')
-export const SmallMediaCalcGrid = lend(() => import('../media/grids'), 'SmallMediaCalcGrid')
-export const SmallMediaGrid = lend(() => import('../media/grids'), 'SmallMediaGrid')
+export const ManualPagedGrid = lend(
+  () => import('../media/grid/ManualPagedGrid'),
+  'ManualPagedGrid',
+)
+export const MasonryPagedGrid = lend(
+  () => import('../media/grid/MasonryPagedGrid'),
+  'MasonryPagedGrid',
+)
+export const MediaGrid = lend(() => import('../media/grid/grids'), 'DefaultMediaGrid')
+export const SinglePageGrid = lend(() => import('../media/grid/SinglePageGrid'), 'SinglePageGrid')
+export const SmallMediaCalcGrid = lend(() => import('../media/grid/grids'), 'SmallMediaCalcGrid')
+export const SmallMediaGrid = lend(() => import('../media/grid/grids'), 'SmallMediaGrid')

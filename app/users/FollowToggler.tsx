@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
-import { useTranslation } from '../core/translation'
+import { useTranslation } from '../core/texts/translation'
 import { connectUser } from '../state/connectUser'
 import { Button } from '../ui/buttons/Button'
 import { TextButton } from '../ui/buttons/TextButton'

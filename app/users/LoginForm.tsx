@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { AUTH_IN, clearError } from '../core/actions'
-import { useTranslation } from '../core/translation'
+import { useTranslation } from '../core/texts/translation'
 import { connect } from '../state/connect'
 import { getFormError } from '../state/errors'
 import { FormAlerts } from '../ui/alerts/FormAlerts'

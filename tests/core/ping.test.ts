@@ -1,6 +1,6 @@
 import { CONNECTION_CHANGE } from '../../app/core/actions'
 import { remoteConfigDefaults } from '../../app/core/config'
-import { pingWhileOffline } from '../../app/core/ping'
+import { pingWhileOffline } from '../../app/core/requests/ping'
 import { startApp } from '../app'
 
 test('while offline the service is asked for a sign of life, until it gives one', async () => {

@@ -1,6 +1,6 @@
 import { AUTH_UPDATE, type AuthRecord, SETTINGS_CHANGE } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
-import { createRequest } from '../../app/core/request'
+import { createRequest } from '../../app/core/requests/request'
 import { reducer } from '../../app/state'
 
 const SERVER = 'https://service.test'

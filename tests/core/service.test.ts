@@ -11,7 +11,7 @@ test('one setting of the build leads the app to another service', async () => {
   const { base_api_url } = (await other.ask('GET /remote-config')).json
   process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL = `${base_api_url}/remote-config`
   const { initRemoteConfig } = await import('../../app/core/remoteConfig')
-  const { createRequest } = await import('../../app/core/request')
+  const { createRequest } = await import('../../app/core/requests/request')
   const { reducer } = await import('../../app/state')
 
   await initRemoteConfig()

@@ -1,3 +1,4 @@
+import { interpolate, path } from '../../app/core/requests/template'
 import {
   bigNumberShorthand,
   byteShorthand,
@@ -5,9 +6,8 @@ import {
   numberWithCommas,
   ordinalSuffix,
   shortenLargeNumber,
-} from '../../app/core/numbers'
-import { parse, setImgixDimensions, stringify } from '../../app/core/query'
-import { interpolate, path } from '../../app/core/template'
+} from '../../app/core/texts/numbers'
+import { parse, setImgixDimensions, stringify } from '../../app/core/texts/query'
 import {
   capitalize,
   censorEmail,
@@ -17,7 +17,7 @@ import {
   pluralize,
   trimLastLetter,
   unprefix,
-} from '../../app/core/text'
+} from '../../app/core/texts/text'
 
 test.each([
   [capitalize('hELLO'), 'Hello'],

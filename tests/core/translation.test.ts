@@ -1,5 +1,5 @@
-import { getLanguageName, returnValidLocale } from '../../app/core/locales'
-import i18n, { getTexts, isKey, isTranslationKey, t } from '../../app/core/translation'
+import { getLanguageName, returnValidLocale } from '../../app/core/texts/locales'
+import i18n, { getTexts, isKey, isTranslationKey, t } from '../../app/core/texts/translation'
 
 jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00Z') })
 jest.mock('../../locales/it_it', () => {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import i18n, { useTranslation } from '../../app/core/translation'
+import i18n, { useTranslation } from '../../app/core/texts/translation'
 
 function CancelLabel() {
   const t = useTranslation()

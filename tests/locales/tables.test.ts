@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import { formatDate } from '../../app/core/dates'
-import { VALID_LOCALES } from '../../app/core/locales'
+import { formatDate } from '../../app/core/texts/dates'
+import { VALID_LOCALES } from '../../app/core/texts/locales'
 import { describeTexts, getValueNames, readTexts, target } from '../../locales/keys'
 
 const english = readTexts('en_us')

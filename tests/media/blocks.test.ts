@@ -1,4 +1,4 @@
-import { createPlacer, getInView } from '../../app/media/blocks'
+import { createPlacer, getInView } from '../../app/media/grid/blocks'
 
 const options = { columns: 2, blockHeight: 100, getHeight: (height: number) => height }
 

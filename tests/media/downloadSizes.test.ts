@@ -1,5 +1,5 @@
 import type { Video } from '../../app/core/api'
-import { getDownloadMeta, getFirstChoice, showSize } from '../../app/media/downloadSizes'
+import { getDownloadMeta, getFirstChoice, showSize } from '../../app/media/sheets/downloadSizes'
 import { toMediaRecord } from '../../app/state/mediaRecord'
 import { medium } from '../state/samples'
 

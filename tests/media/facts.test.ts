@@ -1,6 +1,6 @@
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
-import { getFacts } from '../../app/media/facts'
-import { getGoogleStaticMapUrl } from '../../app/media/staticMap'
+import { getFacts } from '../../app/media/page/facts'
+import { getGoogleStaticMapUrl } from '../../app/media/page/staticMap'
 import type { MediaDetailsRecord } from '../../app/state/mediaData'
 
 const size = { width: 6000, height: 4000 }

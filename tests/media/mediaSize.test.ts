@@ -1,4 +1,4 @@
-import { calculateMediaSize } from '../../app/media/mediaSize'
+import { calculateMediaSize } from '../../app/media/cards/mediaSize'
 
 const landscape = { width: 6000, height: 4000 }
 const portrait = { width: 4000, height: 6000 }

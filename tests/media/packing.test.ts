@@ -1,4 +1,9 @@
-import { createPacker, type RowOptions, rowGrid, type SizedItem } from '../../app/media/packing'
+import {
+  createPacker,
+  type RowOptions,
+  rowGrid,
+  type SizedItem,
+} from '../../app/media/grid/packing'
 
 const options: RowOptions = { containerWidth: 366, itemHeight: 250, maxMargin: 12, minMargin: 8 }
 const items = (...sizes: [width: number, height: number][]): SizedItem[] =>

@@ -8,7 +8,7 @@ import {
   MY_MEDIA_APPROVED_GET,
   POPULAR_SEARCH_GET,
 } from '../../app/core/actions'
-import { preloads } from '../../app/core/preloads'
+import { preloads } from '../../app/core/requests/preloads'
 import { startApp } from '../app'
 
 const silence = () => new Promise<never>(() => {})

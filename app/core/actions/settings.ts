@@ -1,5 +1,5 @@
 import type { Id, Time } from '../api'
-import type { Locale } from '../locales'
+import type { Locale } from '../texts/locales'
 
 export const SETTINGS_CHANGE = '@@settings/change'
 export const SETTINGS_READY = '@@settings/ready'

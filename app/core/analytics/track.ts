@@ -1,6 +1,6 @@
 import type { StructuredEvent } from '../../platform/tracker.types'
 import { EXPERIMENTAL } from '../config'
-import { ensureString } from '../text'
+import { ensureString } from '../texts/text'
 import { report } from './report'
 
 type Values = Readonly<Record<string, unknown>>

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { getDeviceLocale } from '../../platform/locale'
 import type { AppState } from '../../state'
 import { SETTINGS_CHANGE } from '../actions'
-import i18n from '../translation'
+import i18n from '../texts/translation'
 import { toLocaleSetting } from './localeSetting'
 
 /** Keeps the app in the device's language, unless another one was chosen, and the texts in the app's. */

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
-import { useTranslation } from '../translation'
+import { useTranslation } from '../texts/translation'
 import { PromptSheet } from './PromptSheet'
 import { PromptText } from './PromptText'
 

@@ -1,5 +1,5 @@
 import type { LocaleSetting } from '../actions'
-import { returnValidLocale } from '../locales'
+import { returnValidLocale } from '../texts/locales'
 
 /** The setting that follows from a device's language. */
 export function toLocaleSetting(code = 'en-us'): LocaleSetting {

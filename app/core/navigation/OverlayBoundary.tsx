@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { useDispatch } from 'react-redux'
 import { alertError } from '../actions'
-import { t } from '../translation'
+import { t } from '../texts/translation'
 
 type Props = { onClose: () => void; children: ReactNode }
 

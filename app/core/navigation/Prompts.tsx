@@ -8,7 +8,7 @@ import { OverlayBoundary } from './OverlayBoundary'
 /** The prompts that any screen can open, by their toggles. Their code comes when they first open. */
 const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', lend(() => import('../../users/LikePrompt'), 'default')],
-  ['media_modal', lend(() => import('../../media/MediaModal'), 'MediaModal')],
+  ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
   ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
 ]
 

@@ -4,7 +4,7 @@ import { onNetworkChange } from '../../platform/network'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { t } from '../translation'
+import { t } from '../texts/translation'
 
 type Props = { children: ReactNode; onRetry?: () => void }
 

@@ -1,5 +1,5 @@
 import { type Action, navigate, search } from '../actions'
-import { decode } from '../query'
+import { decode } from '../texts/query'
 import { readLink } from './links'
 import { type Params, paths, type RouteName } from './routes'
 import { getActiveRoute, type NavState, stepBack } from './state'

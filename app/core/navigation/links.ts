@@ -1,5 +1,5 @@
 import { navigate } from '../actions'
-import { decode } from '../query'
+import { decode } from '../texts/query'
 import type { Params, RouteName } from './routes'
 
 type DeepLink = {

@@ -10,7 +10,7 @@ import {
   REHYDRATE,
   UPLOAD_EDIT_OPEN,
 } from '../actions'
-import { preloads } from '../preloads'
+import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
 import { protectedRoutes } from './routes'
 import { getActiveRouteName, reducer } from './state'

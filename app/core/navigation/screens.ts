@@ -1,4 +1,4 @@
-import { mediaCode } from '../../media/mediaCode'
+import { mediaCode } from '../../media/page/mediaCode'
 import HomeScreen from '../../search/HomeScreen'
 import SplashScreen from '../start/SplashScreen'
 import type { ScreenName } from './routes'

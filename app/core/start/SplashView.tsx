@@ -2,7 +2,7 @@ import { ActivityIndicator, Image, StatusBar, Text, View } from 'react-native'
 import splash from '../../assets/images/splash.png'
 import { splashLayout } from '../../ui/layouts/splash'
 import { colors } from '../../ui/theme/colors'
-import { useTranslation } from '../translation'
+import { useTranslation } from '../texts/translation'
 
 type Props = { showLoading?: boolean }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { shortenLargeNumber } from '../../core/numbers'
-import { useTranslation } from '../../core/translation'
+import { shortenLargeNumber } from '../../core/texts/numbers'
+import { useTranslation } from '../../core/texts/translation'
 import { playHaptic } from '../../platform/haptics'
 import { Button } from '../../ui/buttons/Button'
 import { Icon } from '../../ui/Icon'
@@ -9,7 +9,7 @@ import { centered } from '../../ui/theme/centered'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { Burst } from '../Burst'
+import { Burst } from '../cards/Burst'
 import type { ReactionVariant } from './variants'
 
 type Props = {

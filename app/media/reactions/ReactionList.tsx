@@ -5,7 +5,7 @@ import {
   getReactionsTechnical,
 } from '../../core/actions'
 import type { Id, ReactionType } from '../../core/api'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { mapForScrollLoad } from '../../state/connectList'
 import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
 import { Spinner } from '../../ui/Spinner'

@@ -7,7 +7,7 @@ import {
   getReactionsTechnical,
 } from '../../core/actions'
 import type { Id } from '../../core/api'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { isSignedIn } from '../../state/auth'
 import { getInterest } from '../../state/me'

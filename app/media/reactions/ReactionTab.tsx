@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { shortenLargeNumber } from '../../core/numbers'
-import { useTranslation } from '../../core/translation'
+import { shortenLargeNumber } from '../../core/texts/numbers'
+import { useTranslation } from '../../core/texts/translation'
 import { Button } from '../../ui/buttons/Button'
 import { Icon } from '../../ui/Icon'
 import { centered } from '../../ui/theme/centered'

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { Icon, type IconName } from '../Icon'
 import {
   bannerIconColor,

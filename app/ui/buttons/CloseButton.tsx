@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
 import { back, navigate } from '../../core/actions'
 import type { RouteName } from '../../core/navigation/routes'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { IconButton, type IconButtonProps } from './IconButton'
 
 type Props = Omit<IconButtonProps, 'name' | 'label' | 'onPress'> & {

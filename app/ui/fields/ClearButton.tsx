@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { IconButton } from '../buttons/IconButton'
 import { colors } from '../theme/colors'
 import { fieldStyles } from '../theme/fields'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { fieldStyles } from '../theme/fields'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'

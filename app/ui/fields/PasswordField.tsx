@@ -1,4 +1,4 @@
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { InputField, type InputFieldProps } from './InputField'
 import { isPassword } from './validity'
 

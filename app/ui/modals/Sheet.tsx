@@ -12,7 +12,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useBackPress } from '../../core/navigation/focus'
-import { useTranslation } from '../../core/translation'
+import { useTranslation } from '../../core/texts/translation'
 import { leaving, SheetLayer } from './SheetLayer'
 import { type SheetMotion, useSheetMotion } from './useSheetMotion'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { TabButton } from '../../core/navigation/TabButton'
-import { isTranslationKey, useTranslation } from '../../core/translation'
+import { isTranslationKey, useTranslation } from '../../core/texts/translation'
 import { Icon, type IconName } from '../Icon'
 import { tabLayout } from '../layouts/tabs'
 import { colors } from '../theme/colors'

@@ -8,7 +8,7 @@ import { setupMemoryPressureDetection } from '../../../app/core/listeners/memory
 import { useConnectionReports } from '../../../app/core/listeners/useConnectionReports'
 import { useMobileDataWarning } from '../../../app/core/listeners/useMobileDataWarning'
 import { WidgetListener } from '../../../app/core/listeners/WidgetListener'
-import i18n from '../../../app/core/translation'
+import i18n from '../../../app/core/texts/translation'
 import * as locale from '../../../app/platform/locale'
 import * as memory from '../../../app/platform/memory'
 import type { NetworkState } from '../../../app/platform/network'

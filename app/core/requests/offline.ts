@@ -1,0 +1,34 @@
+import { type Action, AUTH_OUT, CONNECTION_CHANGE, isHeldOffline, OFFLINE_FETCH } from '../actions'
+import type { Dispatch } from '../store'
+
+/**
+ * Keeps requests from the rest of the chain while the device is offline. Those that may wait, and those that
+ * failed by the service's fault, are dispatched again each time the app hears that there is a connection.
+ */
+export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
+  let connected = true
+  let waiting = new Map<string, Action>()
+
+  const wait = (action: Action) => waiting.set(JSON.stringify(action), action)
+
+  return (action) => {
+    if (!connected && isHeldOffline(action.type)) {
+      if (mayWait(action)) wait(action)
+      return
+    }
+    if (action.type === CONNECTION_CHANGE) connected = action.payload
+    next(action)
+
+    if (action.type === OFFLINE_FETCH) wait(action.payload.prevAction)
+    // The next person is not to be asked to sign in for what this one wanted.
+    if (action.type === AUTH_OUT) waiting.clear()
+    if (action.type === CONNECTION_CHANGE && connected) {
+      const due = waiting
+      waiting = new Map()
+      for (const request of due.values()) dispatch(request)
+    }
+  }
+}
+
+const mayWait = (action: Action) =>
+  'meta' in action && !!action.meta && 'retry' in action.meta && action.meta.retry === true

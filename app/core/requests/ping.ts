@@ -1,0 +1,32 @@
+import { CONNECTION_CHANGE } from '../actions'
+import { type ConfigRecord, isOn } from '../config'
+import type { StoreHandle } from '../store'
+
+const INTERVAL = 30_000
+
+/**
+ * While offline, asks the service every now and then whether it can be reached: devices sometimes miss that a
+ * connection is back. Gives the function that ends this.
+ */
+export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: ConfigRecord) {
+  const {
+    base_ping_server_url: url = '',
+    base_ping_server_method: method,
+    base_ping_server_with_key: withKey,
+    base_api_key: key = '',
+  } = config
+  const headers = new Headers(isOn(withKey) ? { 'secret-key': key } : {})
+
+  async function ping() {
+    if (getState().network.isConnected) return
+    const isReached = await fetch(url, { method, headers }).then(
+      (response) => response.ok,
+      () => false,
+    )
+    if (isReached && !getState().network.isConnected)
+      dispatch({ type: CONNECTION_CHANGE, payload: true })
+  }
+
+  const timer = setInterval(ping, INTERVAL)
+  return () => clearInterval(timer)
+}

@@ -1,0 +1,51 @@
+import {
+  type Action,
+  communityHub,
+  explore,
+  getBlogPage,
+  getChallengePage,
+  getChallenges,
+  getCollectionMedia,
+  getCommunityPostMulti,
+  getMeetupPage,
+  getMeWithEverything,
+  getMonthlyStats,
+  getMyMilestoneStats,
+  getNotificationsMulti,
+  getSingleMedia,
+  getUserWithAll,
+  getYearInReview,
+  home,
+  refreshMyMediaApproved,
+} from '../actions'
+import type { Id } from '../api'
+import type { Params, RouteName } from '../navigation/routes'
+
+type Preload = (params?: Params) => Action | undefined
+
+const ofId =
+  (get: (id: Id) => Action): Preload =>
+  (params) =>
+    typeof params?.['id'] === 'string' && params['id'] ? get(params['id']) : undefined
+
+/** What a route asks for each time it is entered. A route of one record needs to know which. */
+export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
+  Home: home,
+  Blog: ofId(getBlogPage),
+  Challenge: ofId(getChallengePage),
+  Collection: ofId(getCollectionMedia),
+  CommunityHub: communityHub,
+  Explore: explore,
+  Media: ofId(getSingleMedia),
+  MeetupEvent: ofId(getMeetupPage),
+  MilestoneCelebration: getMyMilestoneStats,
+  MonthlyStats: getMonthlyStats,
+  Notifications: getNotificationsMulti,
+  PostDetail: ofId(getCommunityPostMulti),
+  PostEdit: refreshMyMediaApproved,
+  Upload: () => getChallenges(),
+  User: ofId(getUserWithAll),
+  YearInReview: getYearInReview,
+  Me: getMeWithEverything,
+  Profile: getMeWithEverything,
+}

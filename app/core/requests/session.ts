@@ -1,0 +1,19 @@
+import { AUTH_OUT } from '../actions'
+import type { RouteName } from '../navigation/routes'
+import type { StoreHandle } from '../store'
+import type { Failure } from './failure'
+
+/** Remembers the session of now. The function that it gives tells whether that session still lasts. */
+export function watchSession({ getState }: Pick<StoreHandle, 'getState'>) {
+  const getToken = () => getState().auth?.token
+  const token = getToken()
+  return () => getToken() === token
+}
+
+/** Ends a session that the service refused, on this device only. Gives the route that the failure leads to. */
+export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteName | null {
+  if (!failure.noAuth) return null
+  // A visitor has no session to end, only to begin.
+  if (store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
+  return 'Auth'
+}

@@ -1,0 +1,55 @@
+import { useCallback, useSyncExternalStore } from 'react'
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../../core/texts/translation'
+import { Progress } from '../../state/downloads'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { ProgressBar } from '../../ui/ProgressBar'
+import { colors } from '../../ui/theme/colors'
+
+type Props = { progress?: Progress; isVideo: boolean; isWorking: boolean; onPress: () => void }
+
+/** Starts a download, shows how far it is, and offers another try if it fails. */
+export function DownloadControl({ progress, isVideo, isWorking, onPress }: Props) {
+  const t = useTranslation()
+  const hasFailed = useFailure(progress)
+  if (progress && !hasFailed)
+    return <ProgressBar progress={progress} showSpinner={false} style={styles.bar} />
+
+  const retry = {
+    variant: 'outline',
+    icon: 'ios-refresh',
+    iconColor: colors.critical,
+    label: t('download.action_progress_error'),
+    labelStyle: styles.critical,
+  } as const
+  const start = {
+    variant: 'primary',
+    icon: 'download',
+    label: t(isVideo ? 'download.action_video' : 'download.action_image'),
+  } as const
+  return (
+    <TextButton
+      {...(hasFailed ? retry : start)}
+      fullWidth
+      leftText
+      loading={isWorking}
+      onPress={onPress}
+    />
+  )
+}
+
+function useFailure(progress?: Progress) {
+  const subscribe = useCallback(
+    (redraw: () => void) => {
+      const subscription = progress?.subscribe(redraw)
+      return () => subscription?.unsubscribe()
+    },
+    [progress],
+  )
+  return useSyncExternalStore(subscribe, () => progress?.value === Progress.FAILED)
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.neutral900 },
+  critical: { color: colors.critical },
+})

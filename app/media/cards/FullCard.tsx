@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../core/texts/translation'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Ripple } from '../../ui/Ripple'
+import { units } from '../../ui/theme/units'
+import UserBadge from '../../users/UserBadge'
+import { mediaCode } from '../page/mediaCode'
+import type { CardProps } from './card'
+import { LikeButton } from './LikeButton'
+import { MediumPicture } from './MediumPicture'
+import { calculateMediaSize } from './mediaSize'
+import { iconSize, mediumMediaStyles } from './mediaStyles'
+import { StatusIcon } from './StatusIcon'
+
+const { padding } = units.defaultGrid
+const { users, controls } = units.feedPadding
+const userHeight = users.top + units.size.avatar.medium + users.bottom
+const controlsHeight = controls.top + units.buttonHeightSmall + controls.bottom
+
+type Size = { readonly width: number; readonly height: number }
+
+const getPictureHeight = (media: Size, width: number) =>
+  Math.round(width * calculateMediaSize({ media, minHeight: 75 }).aspectRatio)
+
+export const getFullCardHeight = (media: Size, width: number) =>
+  userHeight + getPictureHeight(media, width) + controlsHeight
+
+/** A medium by itself, as wide as the list: above the picture its author, below it what there is to do. */
+export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number }) {
+  const { id, media, isLandscape, isCellularConnection, onPress, onNavigate, onLike, onShare } =
+    props
+  const t = useTranslation()
+  const height = getPictureHeight(media, maxWidth)
+  return (
+    <View style={mediumMediaStyles.root}>
+      <View style={[mediumMediaStyles.controlUser, styles.user]}>
+        <UserBadge
+          id={media.user ?? undefined}
+          showFollowingStatus={!isLandscape}
+          style={mediumMediaStyles.user}
+        />
+      </View>
+      <Ripple
+        rippleColor={media.color}
+        accessibilityLabel={media.title}
+        style={[mediumMediaStyles.imgWrap, { height, backgroundColor: media.color }]}
+        onPressIn={mediaCode.preload}
+        onPress={onPress ?? onNavigate}
+      >
+        <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
+      </Ripple>
+      <StatusIcon id={id} media={media} showLabel showVideoIcon style={styles.status} />
+      <View style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}>
+        <LikeButton
+          liked={media.liked}
+          size={iconSize + 4}
+          style={mediumMediaStyles.icon}
+          onPress={onLike}
+        />
+        <View style={mediumMediaStyles.rightAlignFinalFlex}>
+          <TextButton size="small" variant="alien" label={t('common.download')} onPress={onShare} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  user: { width: '100%', height: userHeight },
+  status: { position: 'absolute', top: userHeight + padding.top, left: padding.left },
+  controls: { width: '100%', height: controlsHeight },
+})

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { useTranslation } from '../../core/texts/translation'
+import { playHaptic } from '../../platform/haptics'
+import { Button } from '../../ui/buttons/Button'
+import { Icon } from '../../ui/Icon'
+import { Burst } from './Burst'
+import { iconColor, iconSize, likedColor } from './mediaStyles'
+
+type Props = {
+  liked: boolean
+  /** Leaves it to the place around the heart to show a like. */
+  isPlain?: boolean
+  onPress: () => void
+  color?: string
+  size?: number
+  style?: StyleProp<ViewStyle>
+}
+
+export function LikeButton({
+  liked,
+  isPlain = false,
+  onPress,
+  color = iconColor,
+  size = iconSize,
+  style,
+}: Props) {
+  const t = useTranslation()
+  const [bursts, setBursts] = useState(false)
+  const isFilled = liked && !isPlain
+  const handlePress = () => {
+    playHaptic(liked ? 'selection' : 'impactHeavy')
+    setBursts(!liked)
+    onPress()
+  }
+  return (
+    <Button
+      accessibilityLabel={t('media.like')}
+      aria-pressed={liked}
+      hitSlop={8}
+      onPress={handlePress}
+      style={[styles.button, style]}
+    >
+      {bursts && isFilled && (
+        <Burst scale={3} duration={500}>
+          <Icon name="heartFilled" color={likedColor} />
+        </Burst>
+      )}
+      <Icon
+        name={isFilled ? 'heartFilled' : 'heart'}
+        size={size}
+        color={isFilled ? likedColor : color}
+      />
+    </Button>
+  )
+}
+
+/** A new like flies beyond its button. */
+const styles = StyleSheet.create({ button: { overflow: 'visible' } })

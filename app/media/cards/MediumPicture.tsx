@@ -1,0 +1,43 @@
+import type { Id } from '../../core/api'
+import { getFeatureVideoPlayback } from '../../core/config'
+import { useIsFocused } from '../../core/navigation/focus'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { Picture } from '../../ui/Picture'
+import { Clip } from '../Clip'
+import { useIsInView } from '../grid/inView'
+import { fitPicture } from './fitPicture'
+
+type Props = {
+  id: Id
+  media: MediaRecord
+  /** Points. */
+  width: number
+  height: number
+  /** Clips are not played for people who pay for each megabyte. */
+  isCellularConnection: boolean
+}
+
+/** The picture of a medium in a grid. A clip that comes into view begins to play. */
+export function MediumPicture({ id, media, width, height, isCellularConnection }: Props) {
+  const { image, video, title } = media
+  const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
+  if (!address) return null
+  const uri = fitPicture(address, width, height)
+  return (
+    <>
+      <Picture uri={uri} label={title} />
+      {video && !isCellularConnection && <Preview id={id} video={video} poster={uri} />}
+    </>
+  )
+}
+
+type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }
+
+/** A paused clip is a picture alone: a player would cost too much. */
+function Preview({ id, video, poster }: PreviewProps) {
+  const isInView = useIsInView(id)
+  const isFocused = useIsFocused()
+  const uri = video.preview_src || video.src
+  if (!uri || !isInView || !isFocused || !getFeatureVideoPlayback()) return null
+  return <Clip uri={uri} poster={poster} />
+}

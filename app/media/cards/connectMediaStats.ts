@@ -1,0 +1,23 @@
+import { navigate } from '../../core/actions'
+import type { Id } from '../../core/api'
+import type { AppState } from '../../state'
+import { connect } from '../../state/connect'
+import { getCurrentUserId } from '../../state/me'
+import { getMediaById } from '../../state/media'
+import { getMediaDataById } from '../../state/mediaData'
+import { getMediaStatsById } from '../../state/mediaStats'
+
+/** What is known of the medium `id` beyond its picture. Whoever shows it has it loaded. */
+export const connectMediaStats = connect(
+  (state: AppState, { id }: { id: Id }) => {
+    const mediaItem = getMediaById(state, id)
+    const currentUserId = getCurrentUserId(state)
+    return {
+      mediaItem,
+      data: getMediaDataById(state, id),
+      stats: getMediaStatsById(state, id),
+      isOwnMedia: currentUserId !== null && mediaItem?.user === currentUserId,
+    }
+  },
+  { navigate },
+)

@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native'
+import { centered } from '../../ui/theme/centered'
+import { colors } from '../../ui/theme/colors'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+
+const { spacing, feedPadding, defaultGrid } = units
+const { borderRadius } = defaultGrid
+
+export const iconSize = units.size.icon.grid
+export const iconColor = colors.neutral900
+/** Over a picture or a dark bar. */
+export const iconColorLight = colors.white
+export const likedColor = colors.strawberry
+
+const controlSpacing = 2 * spacing
+export const controlHeight = units.size.avatar.small + controlSpacing
+
+const inset = ({
+  top,
+  bottom,
+  left,
+  right,
+}: Record<'top' | 'bottom' | 'left' | 'right', number>) => ({
+  paddingTop: top,
+  paddingBottom: bottom,
+  paddingLeft: left,
+  paddingRight: right,
+})
+
+const overlay = { position: 'absolute', left: 0, width: '100%' } as const
+
+/** The card of the default grid. */
+export const mediumMediaStyles = StyleSheet.create({
+  root: { width: '100%', alignItems: 'center' },
+  imgWrap: { width: '100%', overflow: 'hidden' },
+  controls: { flexDirection: 'row', alignItems: 'center' },
+  controlsNormal: { ...inset(feedPadding.controls), backgroundColor: colors.white },
+  controlsCondensed: {
+    ...overlay,
+    bottom: 0,
+    alignItems: 'flex-end',
+    padding: 2 * spacing,
+    borderRadius,
+  },
+  controlUser: { flexDirection: 'row', ...inset(feedPadding.users) },
+  user: { flex: 1, alignSelf: 'flex-start' },
+  gridOverlay: {
+    ...overlay,
+    top: 0,
+    paddingVertical: defaultGrid.padding.top,
+    paddingHorizontal: defaultGrid.padding.left,
+    borderRadius,
+    zIndex: 1,
+  },
+  gridOverlayCondensedTop: { flexDirection: 'row', justifyContent: 'space-between' },
+  icon: { ...centered, marginRight: controlSpacing },
+  iconCondensed: { ...centered, width: 38, height: 38, borderRadius: 10, marginLeft: 6 },
+  rightAlignFinalFlex: { flex: 1, alignItems: 'flex-end' },
+})
+
+/** The small tile of grids. */
+export const smallMediaStyles = StyleSheet.create({
+  wrap: { marginVertical: 2 * spacing },
+  imgWrap: { borderRadius },
+  statusWrapper: { position: 'absolute', top: spacing, left: spacing },
+  statsOverview: { ...overlay, bottom: 0, padding: spacing },
+  statsOverviewRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  statsOverviewLabelWrap: { flexShrink: 1 },
+  statsOverviewLabel: { ...font.bodyS, color: colors.white },
+  statsOverviewValue: { ...font.bodyL, color: colors.white },
+  imgStatsOverlay: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    backgroundColor: colors.hardlyVisible,
+  },
+})

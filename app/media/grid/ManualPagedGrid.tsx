@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react'
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useTranslation } from '../../core/texts/translation'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import SmallMedia from '../cards/SmallMedia'
+import { connectGrid } from './connectGrid'
+import type { SizedItem } from './packing'
+
+type Props = {
+  sizedItems: readonly SizedItem[] | null
+  parentWidth: number
+  header?: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** Asks for the next page. */
+  onTrigger?: () => void
+  pagingButtonStyle?: StyleProp<ViewStyle>
+  pagingButtonLabelStyle?: StyleProp<TextStyle>
+}
+
+const { spacing, defaultGrid } = units
+
+/** Squares in two columns with the figures of the media, and a button for more. */
+export const ManualPagedGrid = connectGrid(function ManualGrid({
+  sizedItems,
+  parentWidth: windowWidth,
+  header,
+  style,
+  onTrigger,
+  pagingButtonStyle,
+  pagingButtonLabelStyle,
+}: Props) {
+  const t = useTranslation()
+  const gap = useWindow().isTablet ? defaultGrid.tablet.gap : defaultGrid.gap
+  const [parentWidth, setParentWidth] = useState(windowWidth)
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    setParentWidth(nativeEvent.layout.width)
+  if (!sizedItems?.length) return null
+
+  const side = (parentWidth - 2 * spacing - 40) / 2
+  return (
+    <View style={style} onLayout={handleLayout}>
+      {header}
+      <View style={[styles.tiles, { gap }]}>
+        {sizedItems.map(({ id }) => (
+          <SmallMedia key={id} id={id} width={side} height={side} displayStats />
+        ))}
+      </View>
+      <TextButton
+        variant="outline"
+        label={t('common.load_more')}
+        style={pagingButtonStyle}
+        labelStyle={pagingButtonLabelStyle}
+        wrapStyle={styles.more}
+        onPress={onTrigger}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  more: { marginTop: 2 * spacing },
+})

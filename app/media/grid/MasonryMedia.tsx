@@ -1,0 +1,37 @@
+import type { Id } from '../../core/api'
+import { connectMedia } from '../../state/connectMedia'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { MediumPicture } from '../cards/MediumPicture'
+import { smallMediaStyles } from '../cards/mediaStyles'
+import StatusIcon from '../cards/StatusIcon'
+import { openWithCode } from '../page/mediaCode'
+import { getMasonryHeight, MasonryItem } from './MasonryItem'
+
+export type MasonryMediaProps = { id: Id; tileWidth: number; onPress?: () => void }
+
+type Props = MasonryMediaProps & {
+  media?: MediaRecord
+  isCellularConnection: boolean
+  onNavigate: () => void
+}
+
+/** A medium in a column of media. */
+function MasonryMedia({ id, tileWidth, media, isCellularConnection, onPress, onNavigate }: Props) {
+  if (!media) return null
+  const { width, height, color, title } = media
+  const tile = { width: tileWidth, height: getMasonryHeight(media, tileWidth) }
+  return (
+    <>
+      <MasonryItem
+        {...{ width, height, color, tileWidth }}
+        label={title}
+        onPress={onPress ?? (() => openWithCode(onNavigate))}
+      >
+        <MediumPicture {...{ id, media, isCellularConnection }} {...tile} />
+      </MasonryItem>
+      <StatusIcon id={id} showLabel showVideoIcon style={smallMediaStyles.statusWrapper} />
+    </>
+  )
+}
+
+export default connectMedia(MasonryMedia)

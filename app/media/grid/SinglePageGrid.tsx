@@ -1,0 +1,91 @@
+import { type ComponentType, type ReactNode, useState } from 'react'
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../ui/theme/colors'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import SmallMedia from '../cards/SmallMedia'
+import { connectGrid } from './connectGrid'
+import type { TileProps } from './MediaGrid'
+import { createPacker, type SizedItem } from './packing'
+
+type Props = {
+  sizedItems: readonly SizedItem[] | null
+  parentWidth: number
+  header?: ReactNode
+  GridElement?: ComponentType<TileProps>
+  itemHeight?: number
+  maxMargin?: number
+  minMargin?: number
+  parentWidthOffset?: number
+  style?: StyleProp<ViewStyle>
+  onItemPress?: () => void
+  /** Told the place in the list too, from 1. */
+  bindItemPress?: (id: Id, position: number) => void
+}
+
+const { gap, tablet } = units.defaultGrid
+
+/** All media of a list in rows, for a page that has its own scrolling. */
+export const SinglePageGrid = connectGrid(function SimpleGrid({
+  sizedItems,
+  parentWidth: windowWidth,
+  header,
+  GridElement = SmallMedia,
+  itemHeight = units.size.media.small,
+  maxMargin,
+  minMargin,
+  parentWidthOffset = 0,
+  style,
+  onItemPress,
+  bindItemPress,
+}: Props) {
+  const [pack] = useState(createPacker)
+  const space = useWindow().isTablet ? tablet.gap : gap
+  const margin = minMargin ?? space
+  const [parentWidth, setParentWidth] = useState(windowWidth)
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    setParentWidth(nativeEvent.layout.width)
+  if (!sizedItems?.length) return null
+
+  const containerWidth = parentWidth - parentWidthOffset - 2 * margin
+  const options = { containerWidth, itemHeight, maxMargin: maxMargin ?? space, minMargin: margin }
+  const places = new Map(sizedItems.map(({ id }, index) => [id, index + 1]))
+  return (
+    <View style={[styles.grid, style]} onLayout={handleLayout}>
+      {header}
+      {pack(options, sizedItems).map((row) => (
+        <View
+          key={row[0]?.id}
+          style={[styles.row, { paddingHorizontal: margin, marginBottom: margin }]}
+        >
+          {row.map(({ marginLeft = 0, marginRight, ...tile }) => (
+            <View key={tile.id} style={{ marginLeft }}>
+              <GridElement
+                {...tile}
+                condensed
+                maxWidth={parentWidth}
+                onPress={
+                  bindItemPress
+                    ? () => bindItemPress(tile.id, places.get(tile.id) ?? 0)
+                    : onItemPress
+                }
+              />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  grid: { minHeight: '100%', backgroundColor: colors.white },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+})

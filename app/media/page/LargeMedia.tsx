@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import { getFeatureVideoPlayback } from '../../core/config'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { Picture } from '../../ui/Picture'
+import { Clip } from '../Clip'
+import { getLoadedPicture } from '../cards/loadedPictures'
+import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
+
+type Props = {
+  media: MediaRecord
+  isLandscape: boolean
+  isZoomed: boolean
+  onZoomSet: () => void
+  onZoomReset: () => void
+}
+
+/** The photo, which can be zoomed, or the clip, which runs until it is touched. It fills the view around it. */
+export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
+  const { image, video, title, width, height } = media
+  if (video) return <LargeClip video={video} label={title} isLandscape={isLandscape} />
+
+  const small = image?.fixed_width_medium || image?.medium
+  const uri = image?.fixed_width_large || image?.large || small
+  if (!uri) return null
+  return (
+    <ZoomablePhoto
+      uri={uri}
+      preview={small && getLoadedPicture(small)}
+      label={title}
+      size={{ width, height }}
+      {...zoom}
+    />
+  )
+}
+
+type ClipProps = { video: NonNullable<MediaRecord['video']>; label?: string; isLandscape: boolean }
+
+function LargeClip({ video, label, isLandscape }: ClipProps) {
+  const [isPaused, setIsPaused] = useState(false)
+  const uri = video.src || video.preview_src
+  const thumbnail = video.thumbnail?.medium
+  const poster = thumbnail && getLoadedPicture(thumbnail)
+  if (!uri || !getFeatureVideoPlayback())
+    return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
+
+  const clip = { uri, poster, label, fit: 'contain' } as const
+  // On its side the clip has the screen for itself, and needs buttons.
+  if (isLandscape) return <Clip {...clip} controls />
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-pressed={isPaused}
+      style={StyleSheet.absoluteFill}
+      onPress={() => setIsPaused(!isPaused)}
+    >
+      <Clip {...clip} paused={isPaused} />
+    </Pressable>
+  )
+}

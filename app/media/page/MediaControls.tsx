@@ -1,0 +1,147 @@
+import { StyleSheet, View } from 'react-native'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id } from '../../core/api'
+import { getFeatureVideoDownload } from '../../core/config'
+import { useTranslation } from '../../core/texts/translation'
+import { canAcceptDonations } from '../../core/webLinks'
+import { openWebPage } from '../../platform/webPage'
+import { connectMedia } from '../../state/connectMedia'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { colors } from '../../ui/theme/colors'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import FollowToggler from '../../users/FollowToggler'
+import UserBadge from '../../users/UserBadge'
+import { LikeButton } from '../cards/LikeButton'
+import { controlHeight, iconColorLight, iconSize } from '../cards/mediaStyles'
+
+export type MediaControlsProps = {
+  id: Id
+  media?: MediaRecord
+  currentUserId: Id | null
+  isOwnMedia: boolean
+  onLike: () => void
+  onShare: () => void
+  onAction: () => void
+}
+
+export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeatureVideoDownload())
+
+/** What people can do with a medium, and who made it. */
+function MediaControls(props: MediaControlsProps) {
+  const { id, media, currentUserId, isOwnMedia, onLike, onShare, onAction } = props
+  const t = useTranslation()
+  const { isTablet } = useWindow()
+  if (!media) return null
+
+  const kind = media.video ? 'video' : 'photo'
+  const author = media.user ?? undefined
+
+  const handleLike = () => {
+    onLike()
+    trackEvent({
+      category: 'like',
+      action: id,
+      label: currentUserId ? 'signedIn' : 'signedOut',
+      property: kind,
+    })
+  }
+  const handleDonate = () => {
+    trackEvent({ category: 'donate', action: id, label: author ?? '', property: kind })
+    if (media.donate_url) openWebPage(media.donate_url)
+  }
+
+  const person = <UserBadge id={author} viewMode="media" style={isTablet && styles.person} />
+  const buttons = (
+    <View style={styles.buttons}>
+      {author && (
+        <FollowToggler
+          id={author}
+          mediaId={id}
+          referral={kind}
+          variant="darkGrey"
+          variantActive="darkGrey"
+          style={!isTablet && styles.filling}
+          wrapStyle={!isTablet && styles.follow}
+        />
+      )}
+      {canAcceptDonations(media) && (
+        <TextButton
+          size="small"
+          variant="outline"
+          allowFontScaling={false}
+          labelAdjustFontSizeToFit
+          label={t('common.donate')}
+          labelStyle={styles.label}
+          style={[styles.donate, !isTablet && styles.filling]}
+          wrapStyle={!isTablet && styles.donateWrap}
+          onPress={handleDonate}
+        />
+      )}
+    </View>
+  )
+  const actions = (
+    <View style={[styles.actions, isTablet && styles.last]}>
+      <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
+      <IconButton
+        name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
+        label={t(isOwnMedia ? 'common.delete' : 'media.actions.title')}
+        size={iconSize}
+        color={iconColorLight}
+        haptic="impactLight"
+        onPress={onAction}
+      />
+      {canDownload(media) && (
+        <TextButton
+          size="small"
+          variant="primary"
+          label={t('common.download')}
+          haptic="impactLight"
+          wrapStyle={styles.last}
+          onPress={onShare}
+        />
+      )}
+    </View>
+  )
+  if (isTablet) {
+    return (
+      <View style={[styles.controls, styles.wide]}>
+        {person}
+        {buttons}
+        {actions}
+      </View>
+    )
+  }
+  return (
+    <View style={styles.controls}>
+      {actions}
+      {person}
+      {buttons}
+    </View>
+  )
+}
+
+export default connectMedia(MediaControls)
+
+const { spacing, headerSpacing } = units
+
+const styles = StyleSheet.create({
+  controls: { gap: 2 * spacing, paddingHorizontal: headerSpacing, paddingTop: spacing },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3 * spacing,
+    minHeight: controlHeight,
+  },
+  wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 * spacing },
+  person: { flexGrow: 0, flexShrink: 1 },
+  last: { marginLeft: 'auto' },
+  buttons: { flexDirection: 'row', gap: spacing },
+  follow: { flexGrow: 1, flexBasis: 200 },
+  donateWrap: { flexGrow: 1, flexBasis: 100 },
+  filling: { width: '100%' },
+  donate: { borderColor: colors.neutral900 },
+  label: { color: colors.white },
+})

@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { getMediaById } from '../../state/media'
+import { getMediaDataById } from '../../state/mediaData'
+import { Button } from '../../ui/buttons/Button'
+import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
+import { Picture } from '../../ui/Picture'
+import { colors } from '../../ui/theme/colors'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import { getFacts } from './facts'
+import { InfoItem } from './InfoItem'
+import { getGoogleStaticMapUrl } from './staticMap'
+
+const MAP_HEIGHT = 200
+
+type Props = ScrollableContent & { id: Id; onClose: () => void }
+
+/** Everything that is known of how and where a medium was made. */
+export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll }: Props) {
+  const t = useTranslation()
+  const { width } = useWindow()
+  const media = useSelector((state: AppState) => getMediaById(state, id))
+  const details = useSelector((state: AppState) => getMediaDataById(state, id))
+  if (!media) return null
+  const map = getGoogleStaticMapUrl({
+    ...details,
+    zoom: 6,
+    width: Math.min(width, 640),
+    height: MAP_HEIGHT,
+    hidePin: true,
+  })
+  return (
+    <ScrollView {...scroll} ref={setScrollRef} contentContainerStyle={styles.panel}>
+      <Button
+        accessibilityLabel={t('common.close')}
+        hitSlop={2 * spacing}
+        style={styles.bar}
+        onPress={onClose}
+      />
+      <Text accessibilityRole="header" style={styles.heading}>
+        {t('media.more_info')}
+      </Text>
+      {media.title ? <Text style={styles.title}>{media.title}</Text> : null}
+      <View style={styles.facts}>
+        {getFacts(media, details).map(({ title, value }) => (
+          <InfoItem key={title} title={t(title)} data={value} style={styles.fact} />
+        ))}
+      </View>
+      {map && (
+        <View style={styles.map}>
+          <Picture uri={map} label={details?.location} />
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const { spacing, modalPaddingHorizontal } = units
+
+const styles = StyleSheet.create({
+  panel: { gap: 2 * spacing },
+  bar: {
+    alignSelf: 'center',
+    width: 5 * spacing,
+    height: units.modalCloseBar,
+    marginTop: 1.5 * spacing,
+    borderRadius: units.modalCloseBar / 2,
+    backgroundColor: colors.darkGrey,
+  },
+  heading: { ...font.headlineH4, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
+  title: { ...font.bodyL, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 2 * spacing,
+    paddingHorizontal: modalPaddingHorizontal,
+  },
+  fact: { width: '50%', paddingRight: spacing },
+  map: { height: MAP_HEIGHT, overflow: 'hidden', backgroundColor: colors.neutral900 },
+})

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../core/texts/translation'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { CloseButton } from '../../ui/buttons/CloseButton'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { mediaLayout } from '../../ui/layouts/media'
+import { colors } from '../../ui/theme/colors'
+import UserBadge from '../../users/UserBadge'
+import { canDownload } from './MediaControls'
+
+type Props = {
+  media?: MediaRecord
+  isLandscape: boolean
+  onBackPress: () => void
+  onActionPress?: () => void
+}
+
+/** The way back, who made the medium, and the way to take it along. On its side, a phone has room for the first only. */
+export function MediaHeader({ media, isLandscape, onBackPress, onActionPress }: Props) {
+  const t = useTranslation()
+  return (
+    <View style={[mediaLayout.header, styles.bar]}>
+      <CloseButton icon="chevronLeft24" color={colors.white} onClose={onBackPress} />
+      {media && !isLandscape && (
+        <>
+          <UserBadge id={media.user ?? undefined} viewMode="header" style={styles.author} />
+          {canDownload(media) ? (
+            <IconButton
+              name="share"
+              label={t('common.share')}
+              color={colors.white}
+              onPress={onActionPress}
+            />
+          ) : (
+            <View style={styles.end} />
+          )}
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingBottom: 18 },
+  author: { flexShrink: 1, flexGrow: 1, overflow: 'hidden' },
+  end: { width: 24 },
+})

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import type { Id } from '../../core/api'
+import type { AppState } from '../../state'
+import { getMediaById } from '../../state/media'
+import { getToggleMetaProp } from '../../state/toggles'
+import { CloseButton } from '../../ui/buttons/CloseButton'
+import { ModalView } from '../../ui/modals/ModalView'
+import { Spinner } from '../../ui/Spinner'
+import { centered } from '../../ui/theme/centered'
+import { colors } from '../../ui/theme/colors'
+import { units } from '../../ui/theme/units'
+import { useToggle } from '../../ui/toggles/useToggle'
+import { Clip } from '../Clip'
+import DownloadButton from '../sheets/DownloadButton'
+import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
+
+/** Shows one medium over any screen. It opens with the toggle "media_modal", whose `mediaId` says which. */
+export function MediaModal() {
+  const { isOpen, onClose } = useToggle('media_modal')
+  const id = useSelector((state: AppState) => getToggleMetaProp(state, 'mediaId'))
+  return (
+    <ModalView
+      coverScreen
+      customContents
+      swipeToClose={false}
+      isOpen={isOpen}
+      onClose={onClose}
+      style={styles.modal}
+    >
+      {id !== undefined && (
+        <View style={styles.stage}>
+          <MediaView id={id} />
+          <DownloadButton id={id} style={styles.download} />
+          <CloseButton color={colors.neutralWhite} style={styles.close} onClose={onClose} />
+        </View>
+      )}
+    </ModalView>
+  )
+}
+
+function MediaView({ id }: { id: Id }) {
+  const media = useSelector((state: AppState) => getMediaById(state, id))
+  const [isZoomed, setIsZoomed] = useState(false)
+  if (!media) return <Spinner color={colors.neutralWhite} />
+
+  const { video, image, title, width, height } = media
+  const clip = video?.preview_src || video?.src
+  if (clip) return <Clip uri={clip} poster={video?.thumbnail?.medium} label={title} fit="contain" />
+  const photo = image?.fixed_width_large || image?.large
+  if (!photo) return null
+  return (
+    <ZoomablePhoto
+      uri={photo}
+      preview={image?.fixed_width_medium || image?.medium}
+      label={title}
+      size={{ width, height }}
+      isZoomed={isZoomed}
+      onZoomSet={() => setIsZoomed(true)}
+      onZoomReset={() => setIsZoomed(false)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  modal: { width: '100%', marginTop: 0 },
+  stage: { ...centered, flex: 1, backgroundColor: colors.neutralBlack },
+  download: { position: 'absolute', zIndex: 2, bottom: units.size.bottomInset + 32 },
+  close: { position: 'absolute', zIndex: 2, top: units.size.statusBar + 32, left: 16 },
+})

@@ -1,0 +1,166 @@
+import { useCallback, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id } from '../../core/api'
+import { useBackPress, useIsFocused } from '../../core/navigation/focus'
+import type { AppState } from '../../state'
+import { isSignedIn } from '../../state/auth'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { ScrollableModal } from '../../ui/components'
+import { mediaLayout } from '../../ui/layouts/media'
+import { AnimatedScrollView } from '../../ui/scrolling/lists'
+import { MovingView } from '../../ui/scrolling/MovingView'
+import { useMapped } from '../../ui/scrolling/moving'
+import { useCollapser } from '../../ui/scrolling/useCollapser'
+import { colors } from '../../ui/theme/colors'
+import { getWindow } from '../../ui/theme/device'
+import { units } from '../../ui/theme/units'
+import CondensedControls from '../cards/CondensedControls'
+import { calculateMediaSize } from '../cards/mediaSize'
+import { controlHeight } from '../cards/mediaStyles'
+import { DownloadSheet, MediaActionSheet } from '../sheets/sheets'
+import { LargeMedia } from './LargeMedia'
+import MediaControls from './MediaControls'
+import { MediaDetails } from './MediaDetails'
+import { MediaHeader } from './MediaHeader'
+import { MediaInfo } from './MediaInfo'
+
+const headerHeight = units.size.header
+
+/** What may lie over the page, with the words for the statistics. */
+const sheets = {
+  info: { name: 'media_screen_open_info', category: 'more_info' },
+  share: { name: 'media_screen_open_download', category: 'share' },
+  actions: { name: 'media_screen_open_actions', category: 'media_actions' },
+  zoom: { name: 'media_screen_zoom', category: 'media_focus' },
+} as const
+
+type Props = {
+  id: Id
+  media: MediaRecord
+  /** One step back. */
+  onBack: () => void
+  /** Away from the screen, whatever it has shown before. */
+  onLeave: () => void
+}
+
+/** A medium with its controls and all that is known of it. */
+export function MediaPage({ id, media, onBack, onLeave }: Props) {
+  const [sheet, setSheet] = useState<keyof typeof sheets>()
+  const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
+  const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
+  const { clampedScroll, onScroll } = useCollapser(headerHeight)
+  const headerTop = useMapped(clampedScroll, [0, headerHeight], [0, -headerHeight])
+  const headerOpacity = useMapped(clampedScroll, [0, headerHeight / 2], [1, 0.2])
+  const isFocused = useIsFocused()
+  const close = useCallback(() => setSheet(undefined), [])
+
+  const open = (next: keyof typeof sheets) => () => {
+    setSheet(next)
+    const property = media.video ? 'video' : 'photo'
+    trackEvent({ ...sheets[next], action: id, label, property })
+  }
+  const isZoomed = sheet === 'zoom'
+  const controls = { id, onShare: open('share'), onAction: open('actions') }
+  const large = (
+    <LargeMedia
+      media={media}
+      isLandscape={isLandscape}
+      isZoomed={isZoomed}
+      onZoomSet={open('zoom')}
+      onZoomReset={close}
+    />
+  )
+  const header = (
+    <MediaHeader
+      media={media}
+      isLandscape={isLandscape}
+      onBackPress={onBack}
+      onActionPress={open('share')}
+    />
+  )
+
+  return (
+    <View style={mediaLayout.container}>
+      {isFocused && <StatusBar translucent hidden={isLandscape} barStyle="light-content" />}
+      {isLandscape ? (
+        <>
+          {!isZoomed && (
+            <View style={[mediaLayout.headerWrapperLandscape, styles.top]}>{header}</View>
+          )}
+          {large}
+          {!isZoomed && !media.video && <CondensedControls {...controls} />}
+        </>
+      ) : (
+        <>
+          {!isZoomed && (
+            <MovingView
+              translateY={headerTop}
+              opacity={headerOpacity}
+              style={[mediaLayout.headerWrapper, styles.top, styles.header]}
+            >
+              {header}
+            </MovingView>
+          )}
+          <AnimatedScrollView
+            scrollEnabled={!isZoomed}
+            style={styles.page}
+            contentContainerStyle={styles.content}
+            onScroll={onScroll}
+          >
+            <View style={[styles.stage, { height: getHeight(media, window) }]}>{large}</View>
+            <MediaControls {...controls} />
+            <MediaInfo id={id} media={media} onShowingInfo={open('info')} />
+          </AnimatedScrollView>
+        </>
+      )}
+      {isZoomed && <BackPress onBack={close} />}
+      {sheet === 'info' && (
+        <ScrollableModal
+          isOpen
+          onClose={close}
+          style={styles.panel}
+          render={(content) => <MediaDetails id={id} onClose={close} {...content} />}
+        />
+      )}
+      {sheet === 'share' && <DownloadSheet id={id} onClose={close} />}
+      {sheet === 'actions' && <MediaActionSheet id={id} onClose={close} onLeave={onLeave} />}
+    </View>
+  )
+}
+
+/** As wide as the window, but never so high that header and controls have no room beside it. */
+function getHeight(media: MediaRecord, window: { width: number; height: number }) {
+  const { aspectRatio } = calculateMediaSize({ media })
+  const room = window.height - headerHeight - controlHeight * (getWindow().isTablet ? 2 : 1)
+  return Math.max(75, Math.min(window.width * aspectRatio, room))
+}
+
+/** Listens while it is drawn, and so before the screen around it. */
+function BackPress({ onBack }: { onBack: () => void }) {
+  useBackPress(
+    useCallback(() => {
+      onBack()
+      return true
+    }, [onBack]),
+  )
+  return null
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%' },
+  content: { paddingTop: headerHeight, paddingBottom: 4 * units.spacing },
+  /** A zoomed photo lies over what follows. */
+  stage: { width: '100%', zIndex: 1 },
+  /** Over what follows: keyboards and screen readers reach the way back first. */
+  top: { zIndex: 1 },
+  header: { backgroundColor: colors.neutralBlack },
+  panel: {
+    backgroundColor: colors.darkestGrey,
+    paddingTop: 0,
+    paddingLeft: 0,
+    paddingRight: 0,
+    overflow: 'hidden',
+  },
+})

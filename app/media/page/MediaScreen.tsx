@@ -1,0 +1,30 @@
+import { useCallback } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { leaveRoute } from '../../core/actions'
+import { useBackPress } from '../../core/navigation/focus'
+import type { ScreenProps } from '../../core/navigation/screen'
+import type { AppState } from '../../state'
+import { getMediaById } from '../../state/media'
+import { MediaPage } from './MediaPage'
+import { MissingMedia } from './MissingMedia'
+import { useMediaHistory } from './useMediaHistory'
+
+/** One medium, and after it the similar ones that people open from there. */
+export default function MediaScreen({ route: { key, params } }: ScreenProps) {
+  const id = String(params?.['id'] ?? '')
+  const media = useSelector((state: AppState) => getMediaById(state, id))
+  const dispatch = useDispatch()
+  const goBack = useMediaHistory(key, id)
+
+  const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
+  const handleBack = useCallback(() => {
+    if (!goBack()) handleLeave()
+    return true
+  }, [goBack, handleLeave])
+  useBackPress(handleBack)
+
+  // Each medium begins at the top, at its own size.
+  if (media)
+    return <MediaPage key={id} id={id} media={media} onBack={handleBack} onLeave={handleLeave} />
+  return <MissingMedia key={id} id={id} onBack={handleBack} />
+}

@@ -1,0 +1,40 @@
+import { byteShorthand, shortenLargeNumber } from '../../core/texts/numbers'
+import type { Label } from '../../core/texts/translation'
+import type { MediaDetailsRecord } from '../../state/mediaData'
+import type { MediaRecord } from '../../state/mediaRecord'
+
+export type Fact = { readonly title: Label; readonly value: string }
+
+/** What the file tells of itself, in the order in which people read it. */
+export function getFacts(
+  { width, height }: Pick<MediaRecord, 'width' | 'height'>,
+  details: MediaDetailsRecord = {},
+): readonly Fact[] {
+  const { duration, fps, size, camera, manufacturer, software, location } = details
+  const { focal_length, aperture, shutter_speed, iso } = details
+  const bytes = size ? ` (${shortenLargeNumber(size, 1, byteShorthand)})` : ''
+
+  const facts: [Label, string | false | undefined][] = [
+    ['translation:media.duration', duration != null && `${duration}s`],
+    ['translation:media.fps', fps != null && String(fps)],
+    ['translation:media.resolution', `${width}×${height}${bytes}`],
+    ['translation:media.camera', camera && getCameraName(manufacturer, camera)],
+    ['translation:media.focal_length', focal_length && `${focal_length} mm`],
+    ['translation:media.aperture', aperture && `f/${aperture}`],
+    ['translation:media.shutter_speed', shutter_speed && toSeconds(shutter_speed)],
+    ['translation:media.iso', iso && `ISO ${iso}`],
+    ['translation:media.software', software],
+    ['translation:common.location', location],
+  ]
+  return facts.flatMap(([title, value]) => (value ? [{ title, value }] : []))
+}
+
+/** Most makers write their name into that of the camera, too. */
+export const getCameraName = (manufacturer = '', camera = '') =>
+  [...new Set(`${manufacturer} ${camera}`.split(' '))].filter(Boolean).join(' ')
+
+/** Some cameras note "1/250", which says it all. */
+function toSeconds(time: string) {
+  const seconds = Number(time)
+  return Number.isFinite(seconds) ? `${seconds.toFixed(4)} s` : time
+}

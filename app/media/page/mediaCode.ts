@@ -1,0 +1,16 @@
+import { delay } from 'es-toolkit'
+import { later } from '../../core/navigation/screen'
+
+/** The screen of one medium. Tiles fetch its code as soon as a finger comes down. */
+export const mediaCode = later(() => import('./MediaScreen'))
+
+/** How long a tile may keep its screen. After that people want to see that something happens. */
+const PATIENCE = 400
+
+/** Opens the screen once its code is there, so that the photo takes the place of its tile at once. */
+export function openWithCode(open: () => void) {
+  const code = mediaCode.get()
+  if (!(code instanceof Promise)) return open()
+  // Without its code, the screen says so itself.
+  Promise.race([code, delay(PATIENCE)]).then(open, open)
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import { getMediaLink } from '../../core/webLinks'
+import { copyText } from '../../platform/clipboard'
+import { playHaptic } from '../../platform/haptics'
+import type { MediaRecord } from '../../state/mediaRecord'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { colors } from '../../ui/theme/colors'
+import { reportShare } from './shareReports'
+
+type Props = { id: Id; media: MediaRecord; style?: StyleProp<ViewStyle> }
+
+/** A second press copies once more, and shows the first words again. */
+export function CopyLink({ id, media, style }: Props) {
+  const t = useTranslation()
+  const [isCopied, setIsCopied] = useState(false)
+  const handlePress = async () => {
+    if (!(await copyText(getMediaLink(id, media)))) return
+    setIsCopied(!isCopied)
+    playHaptic('notificationSuccess')
+    reportShare('link', id, media)
+  }
+  return (
+    <TextButton
+      fullWidth
+      leftText
+      variant="outline"
+      wrapStyle={style}
+      iconColor={colors.black}
+      icon={isCopied ? 'tick' : 'md-link'}
+      label={t(isCopied ? 'download.action_copylink_done' : 'download.action_copylink')}
+      onPress={handlePress}
+    />
+  )
+}

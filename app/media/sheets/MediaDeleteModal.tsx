@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { MEDIA_DELETE } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { getCurrentUserId } from '../../state/me'
+import { getMediaById } from '../../state/media'
+import { isLandscape } from '../../state/window'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Icon } from '../../ui/Icon'
+import { colors } from '../../ui/theme/colors'
+import { getModals } from '../../ui/theme/modals'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+
+type Props = { id: Id; onClose: () => void }
+
+/** Asks whether an own upload that is still processed shall go. For a sheet, which the asker closes. */
+export function MediaDeleteModal({ id, onClose }: Props) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const isOnItsSide = useSelector(isLandscape)
+  const isOwn = useSelector((state: AppState) => {
+    const owner = getMediaById(state, id)?.user
+    return owner != null && owner === getCurrentUserId(state)
+  })
+  if (!isOwn) return null
+
+  const handleDelete = () => {
+    dispatch({ type: MEDIA_DELETE, ids: [id] })
+    onClose()
+  }
+  return (
+    <View style={[getModals().modalStyles.box, styles.box]}>
+      {!isOnItsSide && <Icon name="ios-timer-outline" size={80} color={colors.midGrey} />}
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('media.actions.delete_prompt_title')}
+      </Text>
+      <Text style={styles.text}>{t('media.actions.delete_prompt_info')}</Text>
+      <View style={styles.buttons}>
+        <TextButton
+          variant="outline"
+          label={t('media.actions.delete_prompt_dismiss')}
+          onPress={onClose}
+        />
+        <TextButton
+          variant="primary"
+          label={t('media.actions.delete_prompt_action')}
+          onPress={handleDelete}
+        />
+      </View>
+    </View>
+  )
+}
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 2 * spacing,
+    width: '91%',
+    maxWidth: 375,
+    marginVertical: 'auto',
+    padding: 3 * spacing,
+    paddingBottom: 3 * spacing,
+  },
+  title: { ...font.headlineH3, color: colors.black, textAlign: 'center' },
+  text: { ...font.bodyS, color: colors.textMain, textAlign: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 2 * spacing },
+})

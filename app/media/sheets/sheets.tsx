@@ -1,0 +1,23 @@
+import type { ComponentType } from 'react'
+import { OverlayBoundary } from '../../core/navigation/OverlayBoundary'
+import { lend } from '../../ui/lend'
+
+// What opens over media. Each comes when it is first opened: no screen has to carry it.
+
+/** Saves and shares the medium `id`. */
+export const DownloadSheet = overlay(lend(() => import('./DownloadSheet'), 'default'))
+/** Hides, reports or deletes the medium `id`. */
+export const MediaActionSheet = overlay(lend(() => import('./MediaActionSheet'), 'default'))
+/** Asks whether the own upload `id` shall go while it is still processed. */
+export const MediaDeleteSheet = overlay(
+  lend(() => import('./MediaDeleteSheet'), 'MediaDeleteSheet'),
+)
+
+/** When the code of a sheet doesn't arrive, the screen below stays as it is. */
+function overlay<Props extends { onClose: () => void }>(Sheet: ComponentType<Props>) {
+  return (props: Props) => (
+    <OverlayBoundary onClose={props.onClose}>
+      <Sheet {...props} />
+    </OverlayBoundary>
+  )
+}
