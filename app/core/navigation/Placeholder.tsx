@@ -1,26 +1,34 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Header } from '../../ui/Header'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { navigators } from './routes'
 import type { ScreenProps } from './screen'
+
+/** These cover the tabs, so they have to lead back themselves. */
+const covering: ReadonlySet<string> = new Set(navigators.App.routes)
 
 /** Stands for a screen that the app doesn't have yet. */
 export default function Placeholder({ route: { routeName, params = {} } }: ScreenProps) {
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {routeName.replace(/([a-z])([A-Z])/g, '$1 $2')}
-      </Text>
-      {Object.entries(params).map(([name, value]) => (
-        <Text key={name} style={styles.param}>{`${name}: ${JSON.stringify(value)}`}</Text>
-      ))}
-    </ScrollView>
+    <View style={styles.screen}>
+      <Header
+        title={routeName.replace(/([a-z])([A-Z])/g, '$1 $2')}
+        showBackButton={covering.has(routeName)}
+        light
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {Object.entries(params).map(([name, value]) => (
+          <Text key={name} style={styles.param}>{`${name}: ${JSON.stringify(value)}`}</Text>
+        ))}
+      </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.bg },
-  content: { padding: units.headerSpacing, paddingTop: units.size.header, gap: units.spacing },
-  title: { ...font.headlineH3, color: colors.black },
+  content: { padding: units.headerSpacing, gap: units.spacing },
   param: { ...font.bodyS, color: colors.textMain },
 })
