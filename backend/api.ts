@@ -115,7 +115,7 @@ async function answerTo(
   } catch (problem) {
     if (problem instanceof Refusal) return problem.toAnswer()
     // A caller who went away halfway is no bug.
-    if (request.complete) console.error(problem)
+    if (!request.errored) console.error(problem)
     return new Refusal(500, 'Something went wrong on our side.').toAnswer()
   }
 }
