@@ -11,11 +11,19 @@ async function openGallery(group: string, options?: BrowserContextOptions) {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** To each of these distances in turn, from where it was. */
+/** Where the top of the sheet is, once it stands still. */
+async function findRim(page: Page) {
+  const sheet = await page.locator('[role=dialog] [style*=translateY]').elementHandle()
+  await page.waitForFunction((box) => box && box.getBoundingClientRect().top < innerHeight, sheet)
+  await sheet?.waitForElementState('stable')
+  const box = await sheet?.boundingBox()
+  if (!box) throw new Error('There is no sheet.')
+  return { x: box.x + box.width / 2, y: box.y + 8 }
+}
+
+/** By its rim, to each of these distances in turn. */
 async function drag(page: Page, ...distances: number[]) {
-  const heading = await page.getByRole('dialog').getByRole('heading').boundingBox()
-  if (!heading) throw new Error('There is no sheet to drag.')
-  const { x, y } = heading
+  const { x, y } = await findRim(page)
   await page.mouse.move(x, y)
   await page.mouse.down()
   for (const distance of distances) await page.mouse.move(x, y + distance, { steps: 10 })
@@ -51,11 +59,9 @@ test('a list in a sheet goes on, first with the sheet and then by itself', async
   await press(page, 'List that grows')
   const sheet = page.getByRole('dialog', { name: 'People' })
   const first = sheet.getByText('Person 1', { exact: true })
-  await first.click({ trial: true })
-  const rest = (await first.boundingBox())?.y ?? 0
+  const rest = await findRim(page)
   await drag(page, -200)
-  await first.click({ trial: true })
-  expect((await first.boundingBox())?.y).toBeLessThan(rest - 200)
+  expect((await findRim(page)).y).toBeLessThan(rest.y - 200)
 
   await first.hover()
   for (const name of ['Person 30', 'Person 60', 'Person 90']) {

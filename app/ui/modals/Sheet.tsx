@@ -82,18 +82,24 @@ function OpenSheet({
       onBack={() => backdrop !== undefined && close()}
       onReveal={motion.expand}
     >
-      <View pointerEvents="box-none" style={styles.layer} onLayout={motion.measureLayer}>
-        {backdrop !== undefined && (
-          <Animated.View
-            exiting={isOpen ? leaving.backdrop : undefined}
-            style={StyleSheet.absoluteFill}
-          >
-            <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
-              <Backdrop onPress={close}>{backdrop}</Backdrop>
-            </Animated.View>
+      {backdrop !== undefined && (
+        <Animated.View
+          exiting={isOpen ? leaving.backdrop : undefined}
+          style={StyleSheet.absoluteFill}
+        >
+          <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
+            <Backdrop onPress={close}>{backdrop}</Backdrop>
           </Animated.View>
-        )}
-        <GestureDetector gesture={pan}>
+        </Animated.View>
+      )}
+      {/* Around all the room: in a browser a gesture loses a finger that leaves its box before it has begun. */}
+      <GestureDetector gesture={pan}>
+        <View
+          collapsable={false}
+          pointerEvents="box-none"
+          style={styles.layer}
+          onLayout={motion.measureLayer}
+        >
           <Animated.View
             exiting={isOpen ? leaving.sheet : undefined}
             style={[style, motion.sheetStyle]}
@@ -101,8 +107,8 @@ function OpenSheet({
           >
             <GestureContext.Provider value={pan}>{children}</GestureContext.Provider>
           </Animated.View>
-        </GestureDetector>
-      </View>
+        </View>
+      </GestureDetector>
     </SheetLayer>
   )
 }

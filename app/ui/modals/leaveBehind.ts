@@ -6,10 +6,10 @@ const DURATION = 250
  */
 export function leaveBehind(dialog: HTMLElement) {
   const screen = dialog.popover ? document.body : dialog.parentElement
-  const layer = dialog.firstElementChild
-  // The detector of its gestures is around it.
-  const sheet = layer?.lastElementChild?.firstElementChild
-  if (!layer || !sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
+  const backdrop = dialog.childElementCount > 1 ? dialog.firstElementChild : null
+  // The detector of its gestures and its room are around it.
+  const sheet = dialog.lastElementChild?.firstElementChild?.firstElementChild
+  if (!sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
   if (matchMedia('(prefers-reduced-motion)').matches) return
 
   const scrolled = [...sheet.querySelectorAll('*')].flatMap((element) =>
@@ -22,7 +22,7 @@ export function leaveBehind(dialog: HTMLElement) {
     for (const { element, top } of scrolled) element.scrollTop = top
 
     const options = { duration: DURATION, easing: 'ease-in' } as const
-    if (layer.childElementCount > 1) layer.firstElementChild?.animate({ opacity: 0 }, options)
+    backdrop?.animate({ opacity: 0 }, options)
     const slide = sheet.animate({ transform: `translateY(${window.innerHeight}px)` }, options)
     const remove = () => dialog.remove()
     slide.finished.then(remove, remove)
