@@ -20,19 +20,17 @@ export function Icon({
   color = colors.neutralBlack,
   style,
 }: Props) {
-  return (
-    <View style={style} aria-hidden>
-      {/^(ios|md|logo)-/.test(name) ? (
-        <View style={{ width: size, height: size }}>
-          <Glyph name={name} size={size} color={color} />
-        </View>
-      ) : (
-        <Drawing
-          outline={Object.hasOwn(outlines, name) ? outlines[name] : undefined}
-          size={size}
-          color={color}
-        />
-      )}
+  const isGlyph = /^(ios|md|logo)-/.test(name)
+  const sign = isGlyph ? (
+    <View style={{ width: size, height: size }} aria-hidden>
+      <Glyph name={name} size={size} color={color} />
     </View>
+  ) : (
+    <Drawing
+      outline={Object.hasOwn(outlines, name) ? outlines[name] : undefined}
+      size={size}
+      color={color}
+    />
   )
+  return style ? <View style={style}>{sign}</View> : sign
 }

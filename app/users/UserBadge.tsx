@@ -53,29 +53,7 @@ export function UserBadge(props: UserBadgeProps) {
   const person = (
     <>
       <Avatar {...props} />
-      {(name || !user) && (
-        <View
-          style={[
-            styles.body,
-            viewMode === 'card' && styles.cardBody,
-            viewMode === 'comment' && styles.line,
-          ]}
-        >
-          <View style={styles.nameRow}>
-            <Text
-              numberOfLines={1}
-              allowFontScaling={viewMode !== 'header'}
-              style={[styles.name, name]}
-            >
-              {fullName}
-            </Text>
-            {user?.staff && marksStaff.has(viewMode) && (
-              <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />
-            )}
-          </View>
-          {user && <SecondLine {...props} />}
-        </View>
-      )}
+      {(name || !user) && <Words {...props} fullName={fullName} />}
     </>
   )
   const look = [styles.person, viewMode === 'card' && styles.column]
@@ -106,19 +84,55 @@ const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile
 export const getFullName = (user?: UserBadgeProps['user']) =>
   [user?.first_name, user?.last_name].filter(Boolean).join(' ')
 
+// Grids draw hundreds of badges: here a box is made only where it holds more than one thing.
+
 function Avatar({ user, viewMode = 'grid', outline, showHeroStatus }: UserBadgeProps) {
   if (!badgeLooks[viewMode].avatar) return null
+  const picture = (
+    <UserAvatar avatar={user?.avatar} viewMode={viewMode} style={outline && styles.outline} />
+  )
+  if (viewMode === 'card') return <View style={styles.cardAvatar}>{picture}</View>
+  if (!user?.hero || showHeroStatus || !marksHeroes.has(viewMode)) return picture
   return (
-    <View style={viewMode === 'card' && styles.cardAvatar}>
-      <UserAvatar avatar={user?.avatar} viewMode={viewMode} style={outline && styles.outline} />
-      {user?.hero && !showHeroStatus && marksHeroes.has(viewMode) && (
-        <UserHeroBadge
-          badges={user.badges}
-          isActiveHero={user.active_hero}
-          size={viewMode === 'profile' ? 'large' : 'small'}
-          showTooltip={viewMode === 'profile'}
-        />
-      )}
+    <View>
+      {picture}
+      <UserHeroBadge
+        badges={user.badges}
+        isActiveHero={user.active_hero}
+        size={viewMode === 'profile' ? 'large' : 'small'}
+        showTooltip={viewMode === 'profile'}
+      />
+    </View>
+  )
+}
+
+function Words({ fullName, ...props }: UserBadgeProps & { fullName: string }) {
+  const { user, viewMode = 'grid' } = props
+  const name = (
+    <Text
+      numberOfLines={1}
+      allowFontScaling={viewMode !== 'header'}
+      style={[styles.name, badgeLooks[viewMode].name]}
+    >
+      {fullName}
+    </Text>
+  )
+  if (viewMode === 'grid' || viewMode === 'gridLight') return name
+  return (
+    <View
+      style={[
+        styles.body,
+        viewMode === 'card' && styles.cardBody,
+        viewMode === 'comment' && styles.line,
+      ]}
+    >
+      <View style={styles.nameRow}>
+        {name}
+        {user?.staff && marksStaff.has(viewMode) && (
+          <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />
+        )}
+      </View>
+      {user && <SecondLine {...props} />}
     </View>
   )
 }
