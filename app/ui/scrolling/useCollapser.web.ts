@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { follow, SETTLE_DELAY, SETTLE_DURATION, settle } from './collapse'
 import { makeMoving } from './moving.web'
 import type * as phone from './useCollapser'
+import { watchRest } from './watchRest'
 
 export const useCollapser: typeof phone.useCollapser = (height) => {
   const [collapser] = useState(() => createCollapser(height))
@@ -13,11 +14,11 @@ function createCollapser(height: number) {
   const clampedScroll = makeMoving(0)
   /** Unknown while nothing scrolls: several lists may take turns. */
   let offset: number | undefined
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const rest = watchRest(glide, SETTLE_DELAY)
   let frame = 0
 
   function stop() {
-    clearTimeout(timer)
+    rest.stop()
     cancelAnimationFrame(frame)
   }
 
@@ -40,10 +41,10 @@ function createCollapser(height: number) {
     /** A browser doesn't tell when a finger leaves: the end of scrolling is when no more events come. */
     onScroll({ nativeEvent }: Parameters<phone.Collapser['onScroll']>[0]) {
       const next = Math.max(nativeEvent.contentOffset.y, 0)
-      stop()
+      if (offset === undefined) cancelAnimationFrame(frame)
       clampedScroll.set(follow(clampedScroll.get(), next - (offset ?? next), height))
       offset = next
-      timer = setTimeout(glide, SETTLE_DELAY)
+      rest.stir()
     },
   }
 }
