@@ -62,6 +62,24 @@ test('the feed goes on without an empty place, and keeps its place while a photo
   while ((await getPhotos(page))[0]?.name !== first[0]?.name) await scroll(page, -2400)
 })
 
+test('cards are whole in the frame in which they come into view, at any speed', async () => {
+  const page = await open()
+  await getPhotos(page)
+  const seen = await page.evaluate(async () => {
+    const list = document.querySelector('#root img')?.closest('[style*="overflow"]')
+    const middles = new Set<string>()
+    for (const top of [...Array(40).fill(40), 2500, 300, 300, 300, -3500, -700]) {
+      list?.scrollBy({ top })
+      // The page hears of a scroll just before it paints.
+      await new Promise(requestAnimationFrame)
+      const card = document.elementFromPoint(5, 400)?.closest('[style*="contain: strict"]')
+      middles.add(card?.textContent?.replace(/^.+(?=Follow)/, 'Name') ?? 'nothing')
+    }
+    return Array.from(middles)
+  })
+  expect(seen).toEqual(['NameFollowDownload'])
+})
+
 test('the first photographs are there before the app, in the places that it gives them', async () => {
   const page = await open('/discover')
   let start = () => {}

@@ -1,4 +1,4 @@
-import { createPlacer, getInView } from '../../app/media/grid/blocks'
+import { createPlacer, getBetween, getInView } from '../../app/media/grid/blocks'
 
 const options = { columns: 2, blockHeight: 100, getHeight: (height: number) => height }
 
@@ -33,4 +33,13 @@ test.each([
   const place = createPlacer<string>()
   const blocks = place({ columns: 1, blockHeight: 100, getHeight: () => 100 }, ['a', 'b', 'c', 'd'])
   expect(getInView(blocks, from, to)).toEqual(shown)
+})
+
+test('all blocks between two heights are found, also where one column has run ahead', () => {
+  const heights = Array.from({ length: 200 }, (_, i) => (i % 2 ? 40 : 90 + (i % 7) * 20))
+  const blocks = createPlacer<number>()(options, heights)
+  for (let from = -300; from < 16_000; from += 130) {
+    const reaching = blocks.filter(({ top, bottom }) => bottom > from && top < from + 250)
+    expect(getBetween(blocks, from, from + 250)).toEqual(reaching)
+  }
 })

@@ -5,6 +5,7 @@ import { Ripple } from '../../ui/Ripple'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
+import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
@@ -29,47 +30,51 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
-      <View
-        pointerEvents="box-none"
-        style={[
-          mediumMediaStyles.gridOverlay,
-          mediumMediaStyles.gridOverlayCondensedTop,
-          styles.top,
-        ]}
-      >
-        <StatusIcon id={id} media={media} showVideoIcon />
-        <LikeButton
-          liked={media.liked}
-          isPlain
-          color={iconColorLight}
+      <Piece>
+        <View
+          pointerEvents="box-none"
           style={[
-            mediumMediaStyles.iconCondensed,
-            styles.like,
-            media.liked && { backgroundColor: likedColor },
+            mediumMediaStyles.gridOverlay,
+            mediumMediaStyles.gridOverlayCondensedTop,
+            styles.top,
           ]}
-          onPress={onLike}
-        />
-      </View>
-      <View
-        pointerEvents="box-none"
-        style={[mediumMediaStyles.controls, mediumMediaStyles.controlsCondensed, styles.bottom]}
-      >
-        <UserBadge
-          id={media.user ?? undefined}
-          viewMode="gridLight"
-          showFollowingStatus
-          style={mediumMediaStyles.user}
-        />
-        <IconButton
-          name="download"
-          label={t('common.download')}
-          size={iconSize}
-          color={iconColorLight}
-          haptic="impactLight"
-          style={mediumMediaStyles.iconCondensed}
-          onPress={onShare}
-        />
-      </View>
+        >
+          <StatusIcon id={id} media={media} showVideoIcon />
+          <LikeButton
+            liked={media.liked}
+            isPlain
+            color={iconColorLight}
+            style={[
+              mediumMediaStyles.iconCondensed,
+              styles.like,
+              media.liked && { backgroundColor: likedColor },
+            ]}
+            onPress={onLike}
+          />
+        </View>
+      </Piece>
+      <Piece>
+        <View
+          pointerEvents="box-none"
+          style={[mediumMediaStyles.controls, mediumMediaStyles.controlsCondensed, styles.bottom]}
+        >
+          <UserBadge
+            id={media.user ?? undefined}
+            viewMode="gridLight"
+            showFollowingStatus
+            style={mediumMediaStyles.user}
+          />
+          <IconButton
+            name="download"
+            label={t('common.download')}
+            size={iconSize}
+            color={iconColorLight}
+            haptic="impactLight"
+            style={mediumMediaStyles.iconCondensed}
+            onPress={onShare}
+          />
+        </View>
+      </Piece>
     </View>
   )
 }

@@ -4,6 +4,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { Ripple } from '../../ui/Ripple'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
+import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
@@ -33,13 +34,13 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
   const height = getPictureHeight(media, maxWidth)
   return (
     <View style={mediumMediaStyles.root}>
-      <View style={[mediumMediaStyles.controlUser, styles.user]}>
+      <Piece>
         <UserBadge
           id={media.user ?? undefined}
           showFollowingStatus={!isLandscape}
-          style={mediumMediaStyles.user}
+          style={[mediumMediaStyles.controlUser, styles.user]}
         />
-      </View>
+      </Piece>
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={media.title}
@@ -49,18 +50,22 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       >
         <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
       </Ripple>
-      <StatusIcon id={id} media={media} showLabel showVideoIcon style={styles.status} />
-      <View style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}>
-        <LikeButton
-          liked={media.liked}
-          size={iconSize + 4}
-          style={mediumMediaStyles.icon}
-          onPress={onLike}
-        />
-        <View style={mediumMediaStyles.rightAlignFinalFlex}>
+      <Piece>
+        <StatusIcon id={id} media={media} showLabel showVideoIcon style={styles.status} />
+      </Piece>
+      <Piece>
+        <View
+          style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}
+        >
+          <LikeButton
+            liked={media.liked}
+            size={iconSize + 4}
+            style={mediumMediaStyles.icon}
+            onPress={onLike}
+          />
           <TextButton size="small" variant="alien" label={t('common.download')} onPress={onShare} />
         </View>
-      </View>
+      </Piece>
     </View>
   )
 }
@@ -68,5 +73,5 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
 const styles = StyleSheet.create({
   user: { width: '100%', height: userHeight },
   status: { position: 'absolute', top: userHeight + padding.top, left: padding.left },
-  controls: { width: '100%', height: controlsHeight },
+  controls: { width: '100%', height: controlsHeight, justifyContent: 'space-between' },
 })

@@ -56,7 +56,6 @@ export const mediumMediaStyles = StyleSheet.create({
   gridOverlayCondensedTop: { flexDirection: 'row', justifyContent: 'space-between' },
   icon: { ...centered, marginRight: controlSpacing },
   iconCondensed: { ...centered, width: 38, height: 38, borderRadius: 10, marginLeft: 6 },
-  rightAlignFinalFlex: { flex: 1, alignItems: 'flex-end' },
 })
 
 /** The small tile of grids. */

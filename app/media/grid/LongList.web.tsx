@@ -1,8 +1,5 @@
-import { debounce } from 'es-toolkit'
 import {
   type CSSProperties,
-  memo,
-  type ReactNode,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
@@ -11,9 +8,12 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
+import { watchRest } from '../../ui/scrolling/watchRest'
 import { useWindow } from '../../ui/theme/useWindow'
-import { type Block, createPlacer, getInView, type Place } from './blocks'
+import { BlockView } from './BlockView'
+import { type Block, createPlacer, getBetween, getInView, type Place } from './blocks'
 import type { LongListProps } from './LongList.types'
+import { takeTurn } from './turns'
 
 /** How many views are drawn before and after the one that shows. */
 const BEFORE = 1
@@ -24,8 +24,8 @@ const STEP = 1 / 4
 const REST = 100
 
 /**
- * The browser scrolls by itself, and draws nothing anew until another block comes near: then it is added, and those
- * left behind are taken away.
+ * The browser scrolls by itself, and draws nothing anew until another block comes near: then that one is made between
+ * the frames, and those left behind are taken away.
  */
 export function LongList<E>({
   entries,
@@ -54,10 +54,14 @@ export function LongList<E>({
   /** Near the start as many as anywhere else: then scrolling adds none. */
   const getNear = (step: number) => {
     const from = Math.max(0, step * STEP - BEFORE) * height
-    const to = from + (BEFORE + 1 + STEP + AFTER) * height
-    return blocks.filter(({ top, bottom }) => bottom > from && top < to)
+    return getBetween(blocks, from, from + (BEFORE + 1 + STEP + AFTER) * height)
   }
   const near = getNear(step)
+  /** What is in view, or may be before the list looks again. */
+  const getDue = (step: number) =>
+    getBetween(blocks, (step - 1) * STEP * height, ((step + 2) * STEP + 1) * height)
+  const due = getDue(step)
+  const [shown] = useState(() => new Set<Block<E>>())
   const length = Math.max(0, ...(blocks.at(-1)?.ends ?? []))
   const isEndNear = (step: number) => length - (step * STEP + 1) * height < endDistance * height
   const isNearEnd = isEndNear(step)
@@ -75,15 +79,19 @@ export function LongList<E>({
     onHold?.(y > 0 ? first?.entry : undefined)
   })
   const getStep = (top: number) => Math.max(0, Math.floor(top / (height * STEP)))
+  /** Where the list stands, which may be further than what it has drawn. */
+  const reached = useRef(0)
   const handleScroll = useEffectEvent((y: number, top: number) => {
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
     const next = getStep(top)
-    if (next === step) return
-    // A frame that changes the page is a long one, so blocks go only when others come.
+    if (next === reached.current) return
+    reached.current = next
+    const catchUp = () => setStep(reached.current)
+    // A long frame is better than an empty place.
+    if (!getDue(next).every((block) => shown.has(block))) return flushSync(catchUp)
+    // A frame that changes the page costs much, so blocks go only when others come.
     const isSame = getNear(next).every((block) => near.includes(block))
-    if (isSame && isEndNear(next) === isNearEnd) return
-    // Within this frame: while a browser scrolls by itself, it lets the next frames wait for any other task.
-    flushSync(() => setStep(next))
+    if (!isSame || isEndNear(next) !== isNearEnd) takeTurn(catchUp)
   })
   useEffect(() => {
     const list = scroller.current
@@ -91,25 +99,30 @@ export function LongList<E>({
     let start = body.current?.offsetTop ?? 0
     let isMoving = false
     // What only flies past begins nothing: a clip that starts would cost frames.
-    const reportView = debounce(() => {
+    const rest = watchRest(() => {
       isMoving = false
       start = body.current?.offsetTop ?? 0
       handleView(list.scrollTop, list.scrollTop - start)
     }, REST)
+    // The first event tells everyone that a press is over. React would look for listeners at each of the others.
+    const hush = (event: Event) => {
+      if (isMoving) event.stopPropagation()
+    }
     const report = (event: Event) => {
       if (event.target !== list) return
-      // The first event tells everyone that a press is over. React would look for listeners at each of the others.
-      if (isMoving) event.stopPropagation()
+      hush(event)
       isMoving = true
       const y = list.scrollTop
       handleScroll(y, y - start)
-      reportView()
+      rest.stir()
     }
-    const early = { capture: true, passive: true }
+    const listening = new AbortController()
+    const early = { capture: true, passive: true, signal: listening.signal }
     window.addEventListener('scroll', report, early)
+    window.addEventListener('wheel', hush, early)
     return () => {
-      window.removeEventListener('scroll', report, early)
-      reportView.cancel()
+      listening.abort()
+      rest.stop()
     }
   }, [])
 
@@ -118,7 +131,8 @@ export function LongList<E>({
     if (!place || !scroller.current) return
     scroller.current.scrollTop = place.top + held.current.share * place.height
     held.current.y = scroller.current.scrollTop
-    setStep(getStep(held.current.y - (body.current?.offsetTop ?? 0)))
+    reached.current = getStep(held.current.y - (body.current?.offsetTop ?? 0))
+    setStep(reached.current)
   })
   const [firstBlock] = blocks
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list that only grows keeps its first block.
@@ -149,6 +163,8 @@ export function LongList<E>({
             <BlockView
               key={block.places[0]?.index}
               block={block}
+              isDue={due.includes(block)}
+              shown={shown}
               columns={columns}
               getKey={getKey}
               drawEntry={drawEntry}
@@ -161,28 +177,6 @@ export function LongList<E>({
   )
 }
 
-type BlockProps<E> = Pick<LongListProps<E>, 'getKey' | 'drawEntry'> & {
-  block: Block<E>
-  columns: number
-}
-
-const BlockView = memo(function BlockView<E>({
-  block: { places },
-  columns,
-  getKey,
-  drawEntry,
-}: BlockProps<E>): ReactNode {
-  const width = `${100 / columns}%`
-  return places.map(({ entry, index, column, top, height }) => (
-    <div
-      key={getKey(entry)}
-      style={{ ...placed, top, left: `${(100 * column) / columns}%`, width, height }}
-    >
-      {drawEntry(entry, index)}
-    </div>
-  ))
-}) as <E>(props: BlockProps<E>) => ReactNode
-
 const scrolling: CSSProperties = {
   flex: 1,
   minHeight: 0,
@@ -192,6 +186,3 @@ const scrolling: CSSProperties = {
   overscrollBehavior: 'contain',
   background: '#fff',
 }
-
-/** What changes inside concerns nothing outside. */
-const placed: CSSProperties = { position: 'absolute', contain: 'strict' }

@@ -5,6 +5,7 @@ import { InViewContext } from './inView'
 import { LongList } from './LongList'
 import type { LongListProps } from './LongList.types'
 import type { TileProps } from './MediaGrid'
+import { Piece } from './Piece'
 import { createPacker, type Row, type RowOptions, type SizedItem } from './packing'
 
 type Props = Omit<
@@ -48,7 +49,9 @@ export function PackedRows({
       <View style={[styles.row, { width: containerWidth }]}>
         {row.map(({ marginLeft = 0, ...tile }) => (
           <View key={tile.id} style={{ marginLeft }}>
-            <GridElement {...tile} condensed maxWidth={parentWidth} onPress={onItemPress} />
+            <Piece>
+              <GridElement {...tile} condensed maxWidth={parentWidth} onPress={onItemPress} />
+            </Piece>
           </View>
         ))}
       </View>

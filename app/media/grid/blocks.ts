@@ -81,10 +81,28 @@ const toBlock = <E>(places: readonly Place<E>[], ends: readonly number[]) => ({
   bottom: Math.max(...places.map(({ top, height }) => top + height)),
 })
 
+/** The blocks that reach between these two heights, found without a look at all the others. */
+export function getBetween<E>(blocks: readonly Block<E>[], from: number, to: number) {
+  const first = findFirst(blocks, ({ ends }) => ends.some((end) => end > from))
+  const last = findFirst(blocks, ({ ends }) => ends.every((end) => end >= to))
+  return blocks.slice(first, last + 1).filter(({ top, bottom }) => bottom > from && top < to)
+}
+
+/** By halving: what holds for a block holds for all that follow it. */
+function findFirst<E>(blocks: readonly Block<E>[], holds: (block: Block<E>) => boolean) {
+  let first = 0
+  for (let end = blocks.length; first < end; ) {
+    const middle = (first + end) >> 1
+    const block = blocks[middle]
+    if (block && holds(block)) end = middle
+    else first = middle + 1
+  }
+  return first
+}
+
 /** The entries of which at least a quarter lies between these two heights. */
 export const getInView = <E>(blocks: readonly Block<E>[], from: number, to: number): readonly E[] =>
-  blocks
-    .filter(({ top, bottom }) => bottom > from && top < to)
+  getBetween(blocks, from, to)
     .flatMap(({ places }) => places)
     .filter(({ top, height }) => {
       const shown = Math.min(top + height, to) - Math.max(top, from)
