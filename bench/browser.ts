@@ -33,17 +33,46 @@ export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => P
 export const slowDown = ({ device }: Phone) =>
   device.send('Emulation.setCPUThrottlingRate', { rate: CPU })
 
-/** What lives after the garbage is gone, and for how many seconds the main thread has worked. */
-export async function inspect({ device }: Phone) {
-  for (const _ of [1, 2, 3]) await device.send('HeapProfiler.collectGarbage')
+async function getMetrics({ device }: Phone) {
   const { metrics } = await device.send('Performance.getMetrics')
-  const read = (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0
-  return {
-    heap: read('JSHeapUsedSize'),
-    nodes: read('Nodes'),
-    listeners: read('JSEventListeners'),
-    busy: read('TaskDuration'),
+  return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0
+}
+
+/** For how many seconds the main thread has worked. */
+export const getBusyTime = async (phone: Phone) => (await getMetrics(phone))('TaskDuration')
+
+/** What lives after the garbage is gone. */
+export async function inspect(phone: Phone) {
+  for (const _ of [1, 2, 3]) await phone.device.send('HeapProfiler.collectGarbage')
+  const read = await getMetrics(phone)
+  return { heap: read('JSHeapUsedSize'), nodes: read('Nodes'), listeners: read('JSEventListeners') }
+}
+
+type Snapshot = {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }
+  nodes: number[]
+}
+
+/** Bytes in what scripts hold: the heap without compiled code and the browser's own records. */
+export async function weighObjects({ device }: Phone) {
+  let text = ''
+  const keep = ({ chunk }: { chunk: string }) => (text += chunk)
+  device.on('HeapProfiler.addHeapSnapshotChunk', keep)
+  await device.send('HeapProfiler.takeHeapSnapshot')
+  device.off('HeapProfiler.addHeapSnapshotChunk', keep)
+
+  const { snapshot, nodes }: Snapshot = JSON.parse(text)
+  const {
+    node_fields: fields,
+    node_types: [types],
+  } = snapshot.meta
+  const read = (start: number, field: string) => nodes[start + fields.indexOf(field)] ?? 0
+  let bytes = 0
+  for (let start = 0; start < nodes.length; start += fields.length) {
+    const type = types[read(start, 'type')]
+    if (type !== 'code' && type !== 'native') bytes += read(start, 'self_size')
   }
+  return bytes
 }
 
 export const sleep = (ms: number) => new Promise<void>((end) => setTimeout(end, ms))

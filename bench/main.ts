@@ -14,6 +14,7 @@ import * as scrolling from './scrolling'
 /** The exported app. The reference pages lie beside it. */
 const [, , folder = 'dist/bench'] = process.argv
 const references = `${folder}/reference`
+const only = process.env['ONLY']
 
 async function main() {
   const server = await serve(folder, 0, { benchmark: true })
@@ -21,15 +22,20 @@ async function main() {
   const browser = await openBrowser()
   try {
     await makeReferences(await getPhotos(origin))
-    const lines = [
-      ...toLines(
-        await firstScreen.measureFirstScreen(browser, origin, references),
-        firstScreen.rows,
-      ),
-      ...toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
-      ...toLines(await opening.measureOpening(browser, origin), opening.rows),
-      ...toLines(await actions.measureActions(references), actions.rows),
-    ]
+    const groups = {
+      firstScreen: async () =>
+        toLines(
+          await firstScreen.measureFirstScreen(browser, origin, references),
+          firstScreen.rows,
+        ),
+      scrolling: async () =>
+        toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
+      opening: async () => toLines(await opening.measureOpening(browser, origin), opening.rows),
+      actions: async () => toLines(await actions.measureActions(references), actions.rows),
+    }
+    const lines: string[] = []
+    for (const [name, measure] of Object.entries(groups))
+      if (!only || name === only) lines.push(...(await measure()))
     console.log('\n| | Ombrix | reference | ratio | target |\n| --- | --- | --- | --- | --- |')
     console.log(lines.join('\n'))
   } finally {

@@ -1,14 +1,20 @@
 import type { Browser } from 'playwright-core'
-import { inspect, onPhone, type Phone } from './browser'
+import { inspect, onPhone, type Phone, sleep, weighObjects } from './browser'
 import { compare, type Row } from './figures'
 
 export const rows: readonly Row[] = [
   { label: 'Left behind by each opened photo, KB', figure: 'heap', digits: 2, target: 'no more' },
+  {
+    label: 'Of that in objects, not compiled code, KB',
+    figure: 'objects',
+    digits: 2,
+    target: 'no more',
+  },
   { label: 'DOM nodes left behind by it', figure: 'nodes', digits: 2, target: '0' },
   { label: 'Listeners left behind by it', figure: 'listeners', digits: 2, target: '0' },
 ]
 
-/** Until the browser has compiled what it will compile: that code counts as memory too. */
+/** Until the browser has compiled most of what it will compile: that code counts as memory too. */
 const WARM_UP = 60
 const ROUNDS = 20
 
@@ -33,12 +39,16 @@ export const measureOpening = (browser: Browser, origin: string) =>
 const measure = (browser: Browser, url: string, open: (phone: Phone) => Promise<void>) =>
   onPhone(browser, async (phone) => {
     await phone.page.goto(url)
-    for (let i = 0; i < WARM_UP; i++) await open(phone)
-    const before = await inspect(phone)
-    for (let i = 0; i < ROUNDS; i++) await open(phone)
-    const after = await inspect(phone)
+    const repeat = async (rounds: number) => {
+      for (let i = 0; i < rounds; i++) await open(phone)
+      await sleep(1000)
+      return { ...(await inspect(phone)), objects: await weighObjects(phone) }
+    }
+    const before = await repeat(WARM_UP)
+    const after = await repeat(ROUNDS)
     return {
       heap: (after.heap - before.heap) / 1024 / ROUNDS,
+      objects: (after.objects - before.objects) / 1024 / ROUNDS,
       nodes: (after.nodes - before.nodes) / ROUNDS,
       listeners: (after.listeners - before.listeners) / ROUNDS,
     }

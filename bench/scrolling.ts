@@ -1,6 +1,6 @@
-import { decode } from 'jpeg-js'
-import type { Browser, Page } from 'playwright-core'
-import { inspect, onPhone, type Phone, sleep, slowDown } from './browser'
+import type { Browser } from 'playwright-core'
+import { findBlanks } from './blanks'
+import { getBusyTime, inspect, onPhone, type Phone, sleep, slowDown } from './browser'
 import { compare, type Row } from './figures'
 
 export const rows: readonly Row[] = [
@@ -9,34 +9,43 @@ export const rows: readonly Row[] = [
   { label: 'Frames over 50 ms, %', figure: 'slow', digits: 2, target: 'at most 0.5 %' },
   { label: 'Longest frame, ms', figure: 'longest', digits: 0, target: '' },
   { label: 'Blank area, %', figure: 'blank', digits: 2, target: '0 %' },
+  { label: 'Blank area while pages load, %', figure: 'blankLoading', digits: 2, target: '0 %' },
   { label: 'DOM nodes, end to start', figure: 'nodes', digits: 2, target: 'at most 1.1' },
 ]
 
-const SPEED = 2000
+/** Points a second. */
+const FAST = 2000
+const READING = 500
 const SECONDS = 10
 
-/** A long grid that moves by 2,000 points a second. Both pages hold all of their media before. */
+/** A long grid that moves. Taking pictures costs frames, so each search for blanks has a scroll of its own. */
 export const measureScrolling = (browser: Browser, origin: string) => {
-  const measure = (url: string) => async () => ({
-    ...(await scroll(browser, url, countFrames)),
-    ...(await scroll(browser, url, findBlanks)),
-  })
+  const measure = (url: string) => async () => {
+    const scroll = <Found>(prepare: Step<unknown> | null, find: Step<Found>) =>
+      onPhone(browser, async (phone) => {
+        await phone.page.goto(url)
+        await phone.page.locator('#root img').first().waitFor()
+        await prepare?.(phone)
+        await slowDown(phone)
+        await sleep(1500)
+        return find(phone)
+      })
+    const blanks = (speed: number, seconds: number) => (phone: Phone) =>
+      findBlanks(phone, () => move(phone, speed, seconds))
+    return {
+      ...(await scroll(loadAll, countFrames)),
+      blank: await scroll(loadAll, blanks(FAST, SECONDS / 2)),
+      // Far enough to pass the end of the first page.
+      blankLoading: await scroll(null, blanks(READING, 2 * SECONDS)),
+    }
+  }
   return compare(measure(origin), measure(`${origin}/reference/grid.html`))
 }
 
-const scroll = <Found>(browser: Browser, url: string, measure: (phone: Phone) => Promise<Found>) =>
-  onPhone(browser, async (phone) => {
-    const { page } = phone
-    await page.goto(url)
-    await page.locator('img').first().waitFor()
-    await loadAll(page)
-    await slowDown(phone)
-    await sleep(1500)
-    return measure(phone)
-  })
+type Step<Found> = (phone: Phone) => Promise<Found>
 
 /** To the end of the feed, as long as it grows, and back to its start. */
-const loadAll = (page: Page) =>
+const loadAll = ({ page }: Phone) =>
   page.evaluate(async () => {
     const isLong = (element: Element) =>
       element.scrollHeight > element.clientHeight &&
@@ -53,12 +62,12 @@ const loadAll = (page: Page) =>
     list.scrollTop = 0
   })
 
-const move = ({ device }: Phone, seconds: number) =>
+const move = ({ device }: Phone, speed: number, seconds: number) =>
   device.send('Input.synthesizeScrollGesture', {
     x: 195,
     y: 500,
-    yDistance: -SPEED * seconds,
-    speed: SPEED,
+    yDistance: -speed * seconds,
+    speed,
     gestureSourceType: 'mouse',
     preventFling: true,
   })
@@ -82,70 +91,24 @@ async function countFrames(phone: Phone) {
     requestAnimationFrame(count)
     return { getTimes: () => times, getWay: () => way }
   })
-  await move(phone, SECONDS)
+  const start = await getBusyTime(phone)
+  await move(phone, FAST, SECONDS)
+  const busy = (await getBusyTime(phone)) - start
   const [times, way] = await frames.evaluate(
     ({ getTimes, getWay }) => [getTimes(), getWay()] as const,
   )
   // A page at rest has perfect frames.
-  if (way < 0.9 * SPEED * SECONDS) throw new Error(`The page has moved by ${way} points only.`)
+  if (way < 0.9 * FAST * SECONDS) throw new Error(`The page has moved by ${way} points only.`)
 
+  await sleep(1000)
   const after = await inspect(phone)
   const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0))
   const duration = (times.at(-1) ?? 0) - (times[0] ?? 0)
   return {
     frames: (1000 * gaps.length) / duration,
-    busy: (100_000 * (after.busy - before.busy)) / duration,
+    busy: (100_000 * busy) / duration,
     slow: (100 * gaps.filter((gap) => gap > 50).length) / gaps.length,
     longest: Math.max(...gaps),
     nodes: after.nodes / before.nodes,
   }
-}
-
-/** Taking pictures costs frames, so the search for blanks has a scroll of its own. */
-async function findBlanks(phone: Phone) {
-  const { page, device } = phone
-  // What is missing shows in a colour that nothing else has: the cards themselves are white.
-  await page.addStyleTag({
-    content: `html, #root [style*="overflow"], #root [style*="overflow"] > div { background: #f0f !important }
-      #root [style*="contain"] { background: #fff }`,
-  })
-  const shares: number[] = []
-  device.on('Page.screencastFrame', ({ data, sessionId }) => {
-    shares.push(getBlankShare(Buffer.from(data, 'base64')))
-    void device.send('Page.screencastFrameAck', { sessionId })
-  })
-  const size = { maxWidth: 390, maxHeight: 844 }
-  await device.send('Page.startScreencast', {
-    format: 'jpeg',
-    quality: 80,
-    everyNthFrame: 8,
-    ...size,
-  })
-  await move(phone, SECONDS / 2)
-  await device.send('Page.stopScreencast')
-  return { blank: (100 * shares.reduce((sum, share) => sum + share, 0)) / shares.length }
-}
-
-const SQUARE = 16
-
-/** The share of squares with one colour that isn't white. Photographs have a grain. */
-function getBlankShare(picture: Buffer) {
-  const { width, height, data } = decode(picture, { useTArray: true })
-  let blank = 0
-  let all = 0
-  for (let top = 0; top + SQUARE <= height; top += SQUARE) {
-    for (let left = 0; left + SQUARE <= width; left += SQUARE) {
-      let low = 255
-      let high = 0
-      for (let i = 0; i < SQUARE * SQUARE; i++) {
-        const pixel = (top + Math.floor(i / SQUARE)) * width + left + (i % SQUARE)
-        const green = data[4 * pixel + 1] ?? 0
-        low = Math.min(low, green)
-        high = Math.max(high, green)
-      }
-      all++
-      if (high - low < 8 && high < 240) blank++
-    }
-  }
-  return blank / all
 }
