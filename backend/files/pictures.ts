@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { mkdir, rename } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
@@ -55,7 +55,7 @@ function fit(original: Size, { width, height }: Asked): Size {
 
 /** Another server may read the folder meanwhile, so a picture gets its name only when it is whole. */
 async function write(file: string, original: Original, size: Size) {
-  const unfinished = `${file}.${process.pid}.part`
+  const unfinished = `${file}.${randomUUID()}.part`
   await mkdir(dirname(file), { recursive: true })
   const picture = original.file ? await cut(original.file, original, size) : plain(size, '#808080')
   const isGrainy = original.grain && Math.min(size.width, size.height) >= GRAIN
