@@ -1,6 +1,10 @@
+/** Milliseconds. No motion of ours takes longer, and a busy device may never be idle. */
+const LONGEST_WAIT = 500
+
 /** Runs work that must not disturb touches, animations or the first screen, once there is time for it. */
 export function whenIdle(work: () => void) {
   // Not every browser has it.
-  if (typeof requestIdleCallback === 'function') requestIdleCallback(work, { timeout: 2000 })
+  if (typeof requestIdleCallback === 'function')
+    requestIdleCallback(work, { timeout: LONGEST_WAIT })
   else setTimeout(work, 200)
 }

@@ -22,9 +22,10 @@ jest.mock('../../app/core/start/maintenance', () => ({
   isInMaintenance: jest.fn(async () => false),
 }))
 jest.mock('../../app/platform/network')
+let mockOrientation = 3
 jest.mock('expo-screen-orientation', () => ({
-  Orientation: { LANDSCAPE_LEFT: 3 },
-  getOrientationAsync: async () => 3,
+  Orientation: { PORTRAIT_UP: 1, LANDSCAPE_LEFT: 3 },
+  getOrientationAsync: async () => mockOrientation,
   addOrientationChangeListener: () => ({ remove() {} }),
 }))
 
@@ -111,15 +112,18 @@ test.each(Object.entries(retries))(
   },
 )
 
-test('each layout reports the window, and only a turned one concerns the screen', async () => {
+test('the start and each layout report the window, and only a turned one concerns the screen', async () => {
   const { go, settle, getState, actions } = await open()
+  expect(getState().window.isLandscape).toBe(true)
+
   await go(navigate('Blog'))
-  const layout = { width: 800, height: 400 }
+  mockOrientation = 1
+  const layout = { width: 400, height: 800 }
   for (const _ of [1, 2]) {
     fireEvent(screen.getByText('Blog'), 'layout', { nativeEvent: { layout } })
     await settle(3000)
   }
-  expect(getState().window).toMatchObject({ ...layout, isLandscape: true })
+  expect(getState().window).toMatchObject({ ...layout, isLandscape: false })
   expect(actions.filter(({ type }) => type === SET_PARAMS)).toHaveLength(1)
 })
 

@@ -75,19 +75,24 @@ function useOrientationReport() {
   const report = useCallback(() => {
     const name = getActiveRouteName(getState().nav)
     whenIdle(async () => {
-      const orientation = await getOrientation()
-      const isLandscape = orientation.startsWith('LANDSCAPE')
+      const orientation = await readOrientation()
+      const { isLandscape } = orientation
       if (name !== 'Home' && isLandscape !== getState().window.isLandscape)
         dispatch(setParams(name, { isLandscape }))
-      dispatch(
-        storeOrientation({
-          uiOrientation: orientation,
-          deviceOrientation: orientation,
-          isLandscape,
-        }),
-      )
+      dispatch(orientation)
     })
   }, [dispatch, getState])
   useEffect(() => onOrientationChange(report), [report])
+  // The first time at once: else the first screen would be laid out upright, and then jump.
+  useEffect(() => void readOrientation().then(dispatch), [dispatch])
   return report
+}
+
+async function readOrientation() {
+  const orientation = await getOrientation()
+  return storeOrientation({
+    uiOrientation: orientation,
+    deviceOrientation: orientation,
+    isLandscape: orientation.startsWith('LANDSCAPE'),
+  })
 }
