@@ -44,7 +44,7 @@ export const mediumMediaStyles = StyleSheet.create({
     borderRadius,
   },
   controlUser: { flexDirection: 'row', ...inset(feedPadding.users) },
-  user: { flex: 1, alignSelf: 'flex-start' },
+  user: { flex: 1, alignSelf: 'center' },
   gridOverlay: {
     ...overlay,
     top: 0,
