@@ -15,6 +15,8 @@ export type PictureProps = {
 export const Picture = ({ uri, label, fit = 'cover', isMinor = false }: PictureProps) => (
   <Image
     source={uri}
+    // Lists use their views again: without this, one would show its last picture until the new one has come.
+    recyclingKey={uri}
     accessible={label !== undefined}
     accessibilityLabel={label}
     contentFit={fit}
