@@ -70,6 +70,19 @@ test('a list in a sheet goes on, first with the sheet and then by itself', async
   }
 })
 
+test('a sheet that its owner removes still slides away, and leaves nothing', async () => {
+  const page = await openGallery('Sheets')
+  await press(page, 'Sheet that its owner removes')
+  await findRim(page)
+  const moved = await page.getByRole('button', { name: 'Done' }).evaluate(async (done) => {
+    if (done instanceof HTMLElement) done.click()
+    await new Promise(requestAnimationFrame)
+    return document.querySelector('[role=dialog] [style*=translateY]')?.getAnimations().length
+  })
+  expect(moved).toBe(1)
+  await page.locator('[role=dialog]').waitFor({ state: 'detached' })
+})
+
 test('a menu offers its options, and an alert leaves by itself', async () => {
   const page = await openGallery('Menus')
   await press(page, 'All posts')
