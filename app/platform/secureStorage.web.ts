@@ -1,10 +1,11 @@
-import { createStore, del, get, set, update } from 'idb-keyval'
+import { createStore, get, update } from 'idb-keyval'
 import type * as phone from './secureStorage'
+import { openShelf } from './shelf'
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
 const keys = createStore('ombrix-keys', 'keys')
-const secrets = createStore('ombrix-secrets', 'secrets')
+const secrets = openShelf<Sealed>('ombrix-secrets', 'secrets')
 const algorithm = 'AES-GCM'
 
 let key: Promise<CryptoKey> | undefined
@@ -34,7 +35,7 @@ function getKey() {
 /** IndexedDB holds the texts encrypted: a browser has no keychain. */
 export const secureStorage: typeof phone.secureStorage = {
   async get(name) {
-    const sealed = await get<Sealed>(name, secrets)
+    const sealed = await secrets.get(name)
     if (!sealed) return undefined
     const { iv, data } = sealed
     const opened = await crypto.subtle.decrypt({ name: algorithm, iv }, await getKey(), data)
@@ -44,7 +45,7 @@ export const secureStorage: typeof phone.secureStorage = {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: algorithm, iv }, await getKey(), text)
-    await set(name, { iv, data } satisfies Sealed, secrets)
+    await secrets.set(name, { iv, data })
   },
-  remove: (name) => del(name, secrets),
+  remove: secrets.remove,
 }

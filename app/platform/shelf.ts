@@ -1,0 +1,19 @@
+import { createStore, get, promisifyRequest } from 'idb-keyval'
+
+/** Values by name in a browser's IndexedDB. What is changed holds, also when the page closes right after. */
+export function openShelf<Value>(database: string, name: string) {
+  const shelf = createStore(database, name)
+  const change = (edit: (store: IDBObjectStore) => void) =>
+    shelf('readwrite', (store) => {
+      edit(store)
+      // Left alone, a transaction ends only when the page has heard back from it.
+      store.transaction.commit()
+      return promisifyRequest(store.transaction)
+    })
+
+  return {
+    get: (key: string) => get<Value>(key, shelf),
+    set: (key: string, value: Value) => change((store) => store.put(value, key)),
+    remove: (key: string) => change((store) => store.delete(key)),
+  }
+}
