@@ -29,17 +29,22 @@ export async function persist(store: AppStore) {
   const payload = await restore(initial)
 
   const before = store.getState()
+  let offered: SavedState = {}
   try {
     store.dispatch({ type: REHYDRATE, payload })
+    offered = payload
   } catch (error) {
     console.error('The saved state does not fit the app:', error)
     store.dispatch({ type: REHYDRATE, payload: {} })
   }
 
-  // What came from the storage is saved already; what changed while it was read isn't.
+  // What came from the storage is saved already; what changed while it was read isn't. A copy that its slice
+  // refused is written over: another start might take it.
   const saved = new Map<SavedKey, unknown>()
   for (const key of persistConfig.whitelist) {
-    saved.set(key, before[key] === initial[key] ? store.getState()[key] : initial[key])
+    const now = store.getState()[key]
+    if (now === initial[key]) saved.set(key, offered[key] ?? now)
+    else saved.set(key, before[key] === initial[key] ? now : initial[key])
   }
   keepSaving(store, saved)
 }

@@ -106,6 +106,15 @@ test('damaged slices are dropped one by one, with a line in the console', async 
   expect(log).toHaveBeenCalledTimes(3)
 })
 
+test('a list that was left out with its media does not come back with other media', async () => {
+  const MINE = '@ombrix:persist:myMedia'
+  await storage.set(MINE, JSON.stringify({ pages: { 1: ['7'] }, pagination: {} }))
+  await removeSaved(['media'])
+  await start()
+  mockHide()
+  await until(async () => !(await storage.get(MINE))?.includes('"7"'))
+})
+
 const past = '2020-01-01T00:00:00.000Z'
 const future = '2100-01-01T00:00:00.000Z'
 
