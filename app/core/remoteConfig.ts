@@ -23,7 +23,7 @@ const PAUSE = 30_000
 const LOST_REQUEST = 60_000
 const LOST_STORAGE = 2000
 
-type Copy = { record: ConfigRecord; url: string; time: number }
+type Copy = { record: ConfigRecord; time: number }
 
 /**
  * Publishes the configuration: a fetched one, or until it comes the copy of the last one, or the defaults.
@@ -38,7 +38,7 @@ export async function initRemoteConfig() {
 
   const network = getNetworkState().catch(() => undefined)
   copy = await readCopy()
-  if (copy && copy.url === CONFIG_URL && Math.abs(Date.now() - copy.time) < FRESH) {
+  if (copy && Math.abs(Date.now() - copy.time) < FRESH) {
     publishSubstitute()
     return
   }
@@ -90,7 +90,8 @@ async function readCopy(): Promise<Copy | undefined> {
     const text = await withTimeout(() => secureStorage.get(COPY_KEY), LOST_STORAGE)
     if (!text) return undefined
     const { record, url, time } = JSON.parse(text)
-    return { record: toRecord(record), url, time }
+    // An earlier build may have talked to another service.
+    return url === CONFIG_URL ? { record: toRecord(record), time } : undefined
   } catch (error) {
     console.error('The stored configuration is unreadable:', error)
     return undefined

@@ -80,6 +80,13 @@ test('the configuration comes from the service, then from the copy, then from th
   expect(offline.key()).toBe('k2')
 })
 
+test('the copy from another service is not used', async () => {
+  const copy = { record: fresh, url: 'https://other.test/remote-config', time: Date.now() }
+  mockTexts.set('@ombrix:config', JSON.stringify(copy))
+  const { key } = await start({ answer: () => '<html>' })
+  expect(key()).toBe('')
+})
+
 test('values that no request can be made with leave the defaults in place', async () => {
   jest.setSystemTime(Date.now() + 3_600_000)
   const answer = {
