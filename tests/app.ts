@@ -8,6 +8,9 @@ import { streamRegistry } from '../app/streams'
 // Nobody listens here: the reports of what people do have tests of their own.
 jest.mock('../app/core/analytics/report', () => ({ report: () => {} }))
 
+// Answers are broken on purpose here.
+jest.spyOn(console, 'warn').mockImplementation(() => {})
+
 /** A status, a body, or both as `Response.json(body, { status })`. */
 export type Answer = number | object | Response | 'no connection'
 type Staged = Answer | Promise<Answer>

@@ -34,6 +34,18 @@ test.each([
   expect(headers.get('X-User') ?? undefined).toBe(user)
 })
 
+const log = jest.spyOn(console, 'warn').mockImplementation(() => {})
+beforeEach(() => log.mockClear())
+
+test('an unreadable answer is written to the console, a lost connection is not', async () => {
+  const { fetch, request } = setUp()
+  fetch.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  fetch.mockResolvedValueOnce(new Response('{'))
+  await request.json('/lost')
+  await request.json('/broken')
+  expect(log.mock.calls).toEqual([[expect.stringContaining('/broken'), expect.anything()]])
+})
+
 const json = (status: number, body: unknown) => Response.json(body, { status })
 const sorry = { error_messages: [SORRY] }
 

@@ -45,9 +45,10 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
       const response = await call(path, options)
       status = response.status
       body = (await response.json()) ?? {}
-    } catch {
+    } catch (error) {
       // These two may come without a body; any other answer that can't be read is as good as none.
       if (status === 201 || status === 204) return {} as Body
+      if (status) console.warn(`The answer to ${path} (${status}) is unreadable:`, error)
       return new Failure({}, status)
     }
     if (status < 400 && !hasErrors(body)) return body as Body
