@@ -25,9 +25,10 @@ type AnyList = PagedSlice<unknown> | CursorPagedSlice
 /** Without an `id` for a list that each record has: an empty one. */
 export function getList(state: AppState, key: ListKey, id?: Id): PagedSlice<unknown> {
   const list: PagedSlice<unknown> | KeyedPagedSlice<unknown> = state[key]
-  return isList(list) ? list : (get(list, id ?? '') ?? INITIAL_STATE)
+  return isPlain(list, lists[key]) ? list : (get(list, id ?? '') ?? INITIAL_STATE)
 }
-const isList = (list: object): list is PagedSlice<unknown> => 'pagination' in list
+/** Its fields don't tell: any text can be an id. */
+const isPlain = (_list: object, row: ListRow): _list is PagedSlice<unknown> => !row.keyed
 
 const find = (state: AppState, key: AnyListKey, id?: Id): AnyList =>
   key === 'curatedMedia' ? state.curatedMedia : getList(state, key, id)

@@ -180,13 +180,11 @@ type Options = {
   remove?: TypeWith<Keyed | { ids: readonly Id[] }>
   /** Takes an item out of every list that holds it. */
   gone?: TypeWith<Keyed>
-  /** Empties the list. */
+  /** Empties the list. With `AUTH_OUT` among them, it belongs to a session. */
   reset?: readonly ActionType[]
 
   /** Loads a held first page again, unless that was the last page it was asked for. */
   perishable?: true
-  /** Belongs to a session. */
-  sessioned?: true
   /** A visitor who is refused stays where they are. */
   noAuthRedirect?: true
 }
@@ -259,7 +257,6 @@ export const lists = {
     [MY_COLLECTIONS_GET, MY_COLLECTIONS_LOAD, MY_COLLECTIONS_FAIL],
     '/api/v2/me/collections',
     {
-      sessioned: true,
       add: MY_COLLECTIONS_ADD,
       remove: MY_COLLECTIONS_REMOVE,
       reset: [AUTH_OUT, AUTH_OK],
@@ -273,12 +270,12 @@ export const lists = {
   myDownloads: list(
     [ME_DOWNLOADS_GET, ME_DOWNLOADS_LOAD, ME_DOWNLOADS_FAIL],
     '/api/v3/me/downloads',
-    { media: true, sessioned: true, add: ME_DOWNLOADS_ADD, reset: [AUTH_OUT, AUTH_OK] },
+    { media: true, add: ME_DOWNLOADS_ADD, reset: [AUTH_OUT, AUTH_OK] },
   ),
   myFeaturedUploads: list(
     [ME_FEATUREDUPLOADS_GET, ME_FEATUREDUPLOADS_LOAD, ME_FEATUREDUPLOADS_FAIL],
     '/api/v3/me/featured_uploads',
-    { media: true, sessioned: true, reset: [AUTH_OUT, AUTH_OK] },
+    { media: true, reset: [AUTH_OUT, AUTH_OK] },
   ),
   myFollowers: list(
     [MY_FOLLOWERS_GET, MY_FOLLOWERS_LOADED, MY_FOLLOWERS_FAIL],
@@ -287,7 +284,6 @@ export const lists = {
   ),
   myLikes: list([ME_LIKES_GET, ME_LIKES_LOAD, ME_LIKES_FAIL], '/api/v3/me/likes', {
     media: true,
-    sessioned: true,
     add: ME_LIKES_ADD,
     remove: ME_LIKES_REMOVE,
     reset: [AUTH_OUT, AUTH_OK],
@@ -310,7 +306,7 @@ export const lists = {
   myNotifications: list(
     [ME_NOTIFICATIONS_GET, ME_NOTIFICATIONS_LOAD, ME_NOTIFICATIONS_FAIL],
     '/api/v2/me/notifications',
-    { perishable: true, sessioned: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
+    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
   ),
   myNotificationsCommunity: list(
     [
@@ -319,7 +315,7 @@ export const lists = {
       ME_NOTIFICATIONS_COMMUNITY_FAIL,
     ],
     '/api/v2/me/notifications?category=community',
-    { perishable: true, sessioned: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
+    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
   ),
 
   // Of a challenge, a collection or a meetup

@@ -24,6 +24,8 @@ const createStream = (key: ListKey, row: ListRow) =>
       !action.refreshData &&
       !action.again &&
       !!getList(state, key, idOf(action)).pages[action.page ?? 1],
+    isNext: (state, { page = 1, ...action }) =>
+      page === 1 || !!getList(state, key, idOf(action)).pages[page - 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
     onLoad: (payload, { meta }) => toAction(row.load, { payload, meta }),
     onFail: (redirect, { meta }) =>

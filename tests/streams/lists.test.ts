@@ -10,26 +10,29 @@ import {
   getUserLikes,
   getUserMedia,
   getUserPosts,
+  myMedia,
   refreshMyMedia,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
+import { getItems, nextPage } from '../../app/state/listView'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 
 const refused = Response.json({ error_messages: ['Who are you?'] }, { status: 401 })
+const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
 const signOut: Action = { type: AUTH_OUT, noReq: true }
 const connect: Action = { type: CONNECTION_CHANGE, payload: true }
 
 test('a list loads its pages, each for its record', async () => {
   const app = startApp({ answer: page([medium('1')]) })
   app.dispatch(getUserLikes('a/b'))
-  app.dispatch(getUserLikes('5', 2))
+  app.dispatch(getUserLikes('pagination', 2))
   await app.settle()
   app.dispatch(getUserLikes('a/b')) // held
   await app.settle()
   expect(app.requests).toEqual([
     'GET /api/v3/users/a%2Fb/likes',
-    'GET /api/v3/users/5/likes?page=2',
+    'GET /api/v3/users/pagination/likes?page=2',
   ])
   expect(app.getState().userLikes['a/b']?.pages).toEqual({ 1: ['1'] })
 })
@@ -103,7 +106,6 @@ describe('an answer that comes after the next person has signed in', () => {
     })
     app.dispatch(get)
     app.dispatch(signOut)
-    const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
     app.dispatch({ type: AUTH_UPDATE, auth })
     app.dispatch(get)
     waiting[0]?.(late)
@@ -122,6 +124,42 @@ describe('an answer that comes after the next person has signed in', () => {
     expect(app.requests).toHaveLength(2)
     expect(app.getState().myLikes).toMatchObject({ failed: false, requesting: true })
     expect(app.getState().myLikes.pages).toEqual({})
+  })
+})
+
+describe('a page that is under way', () => {
+  function startWaiting(token?: string) {
+    const waiting: ((answer: Answer) => void)[] = []
+    const wait = () => new Promise<Answer>((resolve) => waiting.push(resolve))
+    const app = startApp({ answer: (request) => (request.includes('page=') ? wait() : 404), token })
+    const answer = async (request: number, id: string, current_page = 1) => {
+      waiting[request]?.({ data: [medium(id)], pagination: { current_page, total_pages: 9 } })
+      await app.settle()
+    }
+    return { ...app, answer }
+  }
+
+  test('leaves no gap in a list that is loaded anew', async () => {
+    const app = startWaiting('a')
+    for (const number of [1, 2]) {
+      app.dispatch(myMedia(number))
+      await app.answer(number - 1, `old ${number}`, number)
+    }
+    app.dispatch(myMedia(3))
+    app.dispatch(refreshMyMedia())
+    await app.answer(3, 'new 1')
+    await app.answer(2, 'old 3', 3)
+    expect(getItems(app.getState(), 'myMedia')).toEqual(['new 1'])
+    expect(nextPage(app.getState(), 'myMedia')).toBe(2)
+  })
+
+  test('is asked for again by a session that begins meanwhile', async () => {
+    const app = startWaiting()
+    app.dispatch(followingMedia())
+    app.dispatch({ type: AUTH_UPDATE, auth })
+    await app.answer(0, 'for the visitor')
+    await app.answer(1, 'for the member')
+    expect(getItems(app.getState(), 'followingMedia')).toEqual(['for the member'])
   })
 })
 

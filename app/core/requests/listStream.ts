@@ -25,6 +25,8 @@ type Options<Get extends PageGet, Body> = {
   isHeld: (state: AppState, action: Action<Get>) => boolean
   /** Asks for a page even when it is held. */
   isAskedAnew: (action: Action<Get>) => boolean
+  /** The page before the one that the action asks for is there. */
+  isNext?: (state: AppState, action: Action<Get>) => boolean
   /** What empties the list. One that ends with the session takes no answers that an earlier session asked for. */
   reset?: readonly ActionType[]
   onLoad: (body: Body, action: Action<Get>) => Action
@@ -38,6 +40,7 @@ export const createListStream =
     getPath,
     isHeld,
     isAskedAnew,
+    isNext = () => true,
     reset = [],
     onLoad,
     onFail,
@@ -48,6 +51,7 @@ export const createListStream =
     const forget = () => {
       last = undefined
     }
+    let resets = 0
 
     function isNeeded(action: Action<Get>) {
       const twin = last && isEqual(last.action, action) ? last : undefined
@@ -60,11 +64,18 @@ export const createListStream =
       last = asked
 
       const isSameSession = watchSession(store)
+      const before = { resets, wasNext: isNext(store.getState(), action) }
       const ask = async () => request.json<Body>(getPath(action))
       // An id from a link may be one that no address can hold.
       const answer = await ask().catch(() => new Failure())
       asked.isUnderWay = false
-      if (reset.includes(AUTH_OUT) && !isSameSession()) return
+      if (reset.includes(AUTH_OUT) && !isSameSession()) {
+        // A sign-in leaves some lists as they are, and those still wait.
+        if (resets === before.resets) load(action)
+        return
+      }
+      // In a list that was emptied meanwhile, the page would stand behind a gap.
+      if (before.wasNext && !isNext(store.getState(), action)) return
       if (!(answer instanceof Failure) && Array.isArray(answer.data)) {
         store.dispatch(onLoad(answer, action))
         return
@@ -79,6 +90,7 @@ export const createListStream =
     actionStream
       .pipe(ofType(AUTH_OK, AUTH_OUT, CONNECTION_CHANGE, FLUSH, ...reset))
       .subscribe(forget)
+    actionStream.pipe(ofType(FLUSH, ...reset)).subscribe(() => resets++)
     actionStream.pipe(ofType(get)).subscribe((action) => {
       if (isNeeded(action)) load(action)
     })
