@@ -6,8 +6,8 @@ import { units } from '../../ui/theme/units'
 import { navigators } from './routes'
 import type { ScreenProps } from './screen'
 
-/** These cover the tabs, so they have to lead back themselves. */
-const covering: ReadonlySet<string> = new Set(navigators.App.routes)
+/** These cover the tabs or hide them, so they have to lead back themselves. */
+const covering: ReadonlySet<string> = new Set([...navigators.App.routes, 'Upload'])
 
 /** Stands for a screen that the app doesn't have yet. */
 export default function Placeholder({ route: { routeName, params = {} } }: ScreenProps) {

@@ -1,5 +1,6 @@
 import { type Action, navigate, SEARCH_CHANGE_AND_RUN } from '../../../app/core/actions'
 import { getTrail, openAddress } from '../../../app/core/navigation/addresses'
+import { paths } from '../../../app/core/navigation/routes'
 import {
   getActiveRoute,
   initialNav,
@@ -44,6 +45,12 @@ test.each([
   expect(active.routeName).toBe(opens)
   expect({ ...active.params }).toMatchObject(params ?? {})
   expect(getTrail(nav)).toEqual(shows)
+})
+
+test.each([...paths])('%s opens by the address that it shows', (name, template) => {
+  const address = template.replace(/:\w+/, '7')
+  const nav = after(openAddress(address))
+  expect([getActiveRoute(nav).routeName, getTrail(nav).at(-1)]).toEqual([name, address])
 })
 
 test('the address of a search runs it first', () => {

@@ -8,7 +8,7 @@ import {
   navigate,
   setParams,
 } from '../../../app/core/actions'
-import type { Params, RouteName } from '../../../app/core/navigation/routes'
+import { navigators, type Params, type RouteName } from '../../../app/core/navigation/routes'
 import {
   getActiveRoute,
   getActiveRouteName,
@@ -93,6 +93,15 @@ test.each<{ open: readonly RouteName[]; action: Action; shows: string; why: stri
   { open: ['Media'], action: redirect(null), shows: 'Home Media', why: 'null leads nowhere' },
 ])('$why', ({ open, action, shows }) => {
   expect(screens(reducer(opened(...open), action))).toBe(shows)
+})
+
+test('every route opens from Home, a navigator with its first screen', () => {
+  const first = (name: string): string =>
+    Object.entries(navigators)
+      .filter(([navigator]) => navigator === name)
+      .map(([, { initial }]) => first(initial))[0] ?? name
+  const names = Object.values(navigators).flatMap(({ routes }) => routes)
+  expect(names.map((name) => getActiveRouteName(opened('Home', name)))).toEqual(names.map(first))
 })
 
 test('the app starts on the splash, which back does not leave', () => {
