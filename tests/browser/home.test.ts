@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { holdRequests, startBrowser } from './open'
 
 jest.setTimeout(60_000)
 
@@ -82,14 +82,7 @@ test('cards are whole in the frame in which they come into view, at any speed', 
 
 test('the first photographs are there before the app, in the places that it gives them', async () => {
   const page = await open('/discover')
-  let start = () => {}
-  const isAllowed = new Promise<void>((allow) => {
-    start = allow
-  })
-  await page.route('**/_expo/**', async (route) => {
-    await isAllowed
-    await route.continue()
-  })
+  const start = await holdRequests(page, '**/_expo/**')
   await page.goto('/', { waitUntil: 'commit' })
   const photo = page.locator('#cover img').nth(1)
   await photo.waitFor()

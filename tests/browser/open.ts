@@ -47,3 +47,16 @@ export function startBrowser(settings?: Partial<Settings>) {
 
   return { open, control, origin }
 }
+
+/** Keeps requests from the service until the given function is called: a delay would be too short on a slow machine. */
+export async function holdRequests(page: Page, address: string) {
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(address, async (route) => {
+    await isReleased
+    await route.continue()
+  })
+  return release
+}

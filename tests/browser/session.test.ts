@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { holdRequests, startBrowser } from './open'
 
 jest.setTimeout(30_000)
 
@@ -13,6 +13,21 @@ async function signIn(page: Page, secret = password, email = 'maya@example.com')
   await page.keyboard.type(secret)
   await page.keyboard.press('Enter')
 }
+
+/** A script leaves a page sooner than a person can: before the session is encrypted and written, or removed. */
+const waitForStorage = (page: Page, state: 'signed in' | 'signed out') =>
+  page.evaluate(
+    async (count) => {
+      const result = <Value>(request: IDBRequest<Value>) =>
+        new Promise<Value>((resolve) =>
+          request.addEventListener('success', () => resolve(request.result)),
+        )
+      const database = await result(indexedDB.open('ombrix-secrets'))
+      const secrets = () => database.transaction('secrets').objectStore('secrets')
+      while ((await result(secrets().count('@ombrix:persist:auth'))) !== count);
+    },
+    state === 'signed in' ? 1 : 0,
+  )
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const like = (page: Page, pressed: boolean) =>
@@ -28,11 +43,13 @@ test('a member signs in after a wrong try, stays signed in, and signs out', asyn
   await page.getByLabel('Password').fill(password)
   await button(page, 'Sign in').click()
   await page.waitForURL('/me')
+  await waitForStorage(page, 'signed in')
   await page.reload()
   await page.getByText('Maya Lindqvar').filter({ visible: true }).waitFor()
 
   await button(page, 'Sign out').click()
   await page.waitForURL('/')
+  await waitForStorage(page, 'signed out')
   await page.goto('/me')
   await page.waitForURL('/signup')
 })
@@ -58,11 +75,13 @@ test('a visitor who likes a photo is asked to join, and comes back to the photo'
 test('a refused like is taken back', async () => {
   const page = await open('/signup')
   await signIn(page)
-  await page.waitForURL('/me')
+  await waitForStorage(page, 'signed in')
   await page.goto('/media/10003')
-  await control('faults', { path: '/api/v3/media/*/like', status: 422, delay_ms: 500 })
+  await control('faults', { path: '/api/v3/media/*/like', status: 422 })
+  const refuse = await holdRequests(page, '**/like')
   await like(page, false).click()
   await like(page, true).waitFor()
+  refuse()
   await like(page, false).waitFor()
 })
 
@@ -83,13 +102,12 @@ test('what is asked for offline arrives when the connection returns', async () =
 test('a late refusal of an ended session leaves the next one alone', async () => {
   const page = await open('/signup')
   await signIn(page)
-  await page.waitForURL('/me')
-  await button(page, 'Sign out').waitFor()
+  await waitForStorage(page, 'signed in')
+  await page.goto('about:blank')
 
-  await control('faults', { path: '/api/v2/me', status: 401, delay_ms: 2000, times: 1 })
-  const refusal = page.waitForResponse((response) => response.status() === 401)
+  const refuse = await holdRequests(page, '**/api/v2/me')
   const asked = page.waitForRequest(/api\/v2\/me/)
-  await page.reload()
+  await page.goto('/me')
   await asked
   await button(page, 'Sign out').click()
   await page.waitForURL('/')
@@ -97,6 +115,8 @@ test('a late refusal of an ended session leaves the next one alone', async () =>
   await signIn(page, password, 'new@example.com')
   await page.waitForURL('/me')
 
+  const refusal = page.waitForResponse((response) => response.status() === 401)
+  refuse()
   await refusal
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.getByRole('tab', { name: 'Profile' }).click()

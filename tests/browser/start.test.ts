@@ -1,4 +1,4 @@
-import { startBrowser } from './open'
+import { holdRequests, startBrowser } from './open'
 
 const { open, control, origin } = startBrowser()
 const shows = (page: Awaited<ReturnType<typeof open>>, name: string) =>
@@ -18,6 +18,13 @@ test('the app opens on Home, and the tabs, the address and the back button go to
   expect(page.url()).toBe(`${origin()}/`)
 })
 
+test('the upload tab hides the bar, and leads back by itself', async () => {
+  const page = await open()
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  await page.getByRole('button', { name: 'Go back' }).click()
+  await shows(page, 'Home')
+})
+
 test('a page for members asks a visitor to sign up', async () => {
   const page = await open('/me')
   await page.waitForURL('/signup')
@@ -32,9 +39,11 @@ test('texts follow the language of the browser', async () => {
 })
 
 test('a start that takes long says so', async () => {
-  await control('faults', { path: '/remote-config', delay_ms: 4000, times: 1 })
-  const page = await open()
+  const page = await open('about:blank')
+  const answer = await holdRequests(page, '**/remote-config')
+  await page.goto('/')
   await page.getByText('Loading').waitFor()
+  answer()
   await shows(page, 'Home')
 })
 
