@@ -1,4 +1,5 @@
-import { debounceTime, groupBy, mergeMap } from 'rxjs'
+import { isEqual } from 'es-toolkit'
+import { buffer, debounceTime, groupBy } from 'rxjs'
 import {
   type Action,
   COLLECTION_INFO_GET,
@@ -13,7 +14,7 @@ import {
   MY_COLLECTIONS_UPDATE,
   openToggle,
 } from '../core/actions'
-import type { Collection, One } from '../core/api'
+import type { Collection, Id, One } from '../core/api'
 import { createAsk } from '../core/requests/ask'
 import { alertFailure, Failure } from '../core/requests/failure'
 import { path } from '../core/requests/template'
@@ -43,12 +44,15 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     meta?.onSuccess?.({ id })
   }
 
-  /** The state has all edits by now, so the whole record is sent. */
-  async function onEdit({ id }: Action<typeof MY_COLLECTIONS_EDIT>) {
-    const collection = getCollectionById(store.getState(), id)
-    if (!collection) return
-    const answer = await ask(API, { method: 'PATCH', body: { ...collection, id } })
-    if (answer instanceof Failure) fail(answer)
+  /** The whole record is sent. A load may have taken the edits out of it, until the service knows them. */
+  async function onEdit(id: Id, edits: readonly Action<typeof MY_COLLECTIONS_EDIT>[]) {
+    const held = getCollectionById(store.getState(), id)
+    if (!held) return
+    const fields = Object.fromEntries(edits.map(({ field, value }) => [field, value]))
+    const edited = { ...held, ...fields }
+    const answer = await ask(API, { method: 'PATCH', body: { ...edited, id } })
+    if (answer instanceof Failure) return fail(answer)
+    if (!isEqual(held, edited)) store.dispatch({ type: COLLECTION_INFO_GET, id })
   }
 
   async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
@@ -88,9 +92,12 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     .pipe(
       ofType(MY_COLLECTIONS_EDIT),
       groupBy(({ id }) => id),
-      mergeMap((edits) => edits.pipe(debounceTime(PAUSE))),
     )
-    .subscribe(onEdit)
+    .subscribe((same) =>
+      same
+        .pipe(buffer(same.pipe(debounceTime(PAUSE))))
+        .subscribe((edits) => onEdit(same.key, edits)),
+    )
   actionStream.pipe(ofType(MY_COLLECTIONS_REMOVE)).subscribe(onRemove)
   actionStream.pipe(ofType(COLLECTION_MEDIA_ADD, COLLECTION_MEDIA_REMOVE)).subscribe(onChange)
   actionStream.pipe(ofType(COLLECTION_MEDIA_INTEREST)).subscribe(onInterest)

@@ -2,6 +2,7 @@ import {
   type Action,
   AUTH_OUT,
   addToCollection,
+  COLLECTION_INFO_GET,
   COLLECTION_MEDIA_ADD,
   getMyCollections,
   MY_COLLECTIONS_CREATE,
@@ -58,6 +59,20 @@ test('edits are sent together a second after the last, for each collection', asy
   expect(bodies(app)).toMatchObject([{ id: 'sky', title: 'Clouds' }])
   await app.settle()
   expect(bodies(app)[1]).toMatchObject({ id: 'sea', title: 'Waves', private: true })
+})
+
+test('edits outlast a load that comes before they are sent', async () => {
+  let sea = collection('sea')
+  const app = await open(() => ({ data: sea }))
+  const edits = { title: 'Waves', private: true }
+  app.dispatch({ type: MY_COLLECTIONS_EDIT, id: 'sea', field: 'title', value: 'Waves' })
+  app.dispatch({ type: MY_COLLECTIONS_EDIT, id: 'sea', field: 'private', value: true })
+  app.dispatch({ type: COLLECTION_INFO_GET, id: 'sea' })
+  await app.settle()
+  sea = { ...sea, attributes: { ...sea.attributes, ...edits } }
+  await app.settle(1000)
+  expect(JSON.parse(String(app.sent[1]?.body))).toMatchObject(edits)
+  expect(getCollectionById(app.getState(), 'sea')).toMatchObject(edits)
 })
 
 test.each<Answer>([refused, 500, 'no connection'])(
