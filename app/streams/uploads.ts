@@ -1,8 +1,6 @@
 import { delay, zip } from 'es-toolkit'
 import {
   type Action,
-  AUTH_OK,
-  AUTH_UPDATE,
   openToggle,
   type PickedFile,
   UPLOAD_ACCEPT,
@@ -33,6 +31,7 @@ import { type Transfer, uploader } from '../platform/uploader'
 import { isConnected } from '../state/network'
 import { getUploadMeta } from '../state/uploads'
 import { createInsist, createUntil, MOST_TRIES, rest } from './insist'
+import { watchOwner } from './owner'
 import { createMediaObj, getPrompt, getReport, logDetails, logRemoval } from './uploadedMedia'
 import { createGetTargets } from './uploadTargets'
 
@@ -64,12 +63,10 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   const until = createUntil(actionStream, store)
   const uploads = new Map<Id, Upload>()
   const isGone = (upload: Upload) => uploads.get(upload.id) !== upload
-  /** Who chose the files: they are published under no other name. */
-  let owner: Id | undefined
+  const getOwner = watchOwner(actionStream, store, onOtherUser)
   let isStarting = false
 
   async function onAccept({ payload: files, meta }: Action<typeof UPLOAD_ACCEPT>) {
-    owner = getState().auth?.id
     const targets = await getTargets(files)
     if (!targets) return
     const batch = zip(files, targets).map(([file, target]): Upload => {
@@ -84,6 +81,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   async function prepare(upload: Upload) {
     const { id, file, target } = upload
+    const owner = getOwner()
     const payload = createMediaObj(file, {
       id,
       status: 'uploading',
@@ -217,9 +215,8 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     for (const upload of uploads.values()) if (upload.step === 'held') publish(upload)
   }
 
-  function onSignIn({ auth }: Action<typeof AUTH_OK | typeof AUTH_UPDATE>) {
-    if (!owner || owner === auth.id) return
-    owner = undefined
+  /** Files are published under no other name than theirs who chose them. */
+  function onOtherUser() {
     for (const upload of uploads.values()) remove(upload)
     dispatch({ type: UPLOAD_CANCEL_WAITING })
   }
@@ -227,7 +224,6 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(UPLOAD_ACCEPT)).subscribe(onAccept)
   actionStream.pipe(ofType(UPLOAD_CANCEL)).subscribe(onCancel)
   actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(onEditClose)
-  actionStream.pipe(ofType(AUTH_OK, AUTH_UPDATE)).subscribe(onSignIn)
 }
 
 const toStatus = ({ id, file, target, transfer }: Upload): UploadStatus => ({

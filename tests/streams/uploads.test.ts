@@ -201,8 +201,9 @@ describe('what has arrived is published', () => {
     expect(app.shown()).toEqual(['0'])
   })
 
-  test('under no other name', async () => {
+  test.each([0, 1])('under no other name, with %i more chosen meanwhile', async (more) => {
     const { app, auth } = await signOut()
+    if (more) app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(more) })
     app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id: '2' } })
     await app.settle(1000)
     expect(app.reports()).toEqual([])
