@@ -1,11 +1,11 @@
 import { difference, union, without } from 'es-toolkit'
 import {
-  AUTH_OUT,
   MEDIA_LOADED,
   MY_MEDIA_LOADED,
   SEARCH_LOADED,
   TAGS_ADD,
   TAGS_AUTOCOMPLETE_LOADED,
+  TAGS_DISCARD,
   TAGS_REMOVE,
   TAGS_SAVE_FAIL,
   TAGS_SAVED,
@@ -84,6 +84,7 @@ export const tags = slice<Tags>(
       unsaved: union(state.unsaved, [id]),
       saving: without(state.saving, id),
     }),
+    [TAGS_DISCARD]: (state) => ({ ...state, unsaved: [], saving: [] }),
 
     [TAGS_SUGGEST_LOADING]: (state, { id }) => setRequesting(state, id, true),
     [TAGS_SUGGEST_FAILED]: (state, { id }) => setRequesting(state, id, false),
@@ -93,8 +94,6 @@ export const tags = slice<Tags>(
     }),
     [TAGS_AUTOCOMPLETE_LOADED]: (state, { payload }) => ({ ...state, autocomplete: payload }),
 
-    // Nobody else may save them.
-    [AUTH_OUT]: (state) => ({ ...state, unsaved: [], saving: [] }),
     [SEARCH_LOADED]: (state, { payload }) => load(state, payload.data),
     [MY_MEDIA_LOADED]: (state, { payload }) => load(state, payload.data),
     [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),

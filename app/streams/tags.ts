@@ -1,9 +1,12 @@
 import { debounce, delay, difference } from 'es-toolkit'
 import {
   type Action,
+  AUTH_OK,
+  AUTH_UPDATE,
   TAGS_ADD,
   TAGS_AUTOCOMPLETE_GET,
   TAGS_AUTOCOMPLETE_LOADED,
+  TAGS_DISCARD,
   TAGS_REMOVE,
   TAGS_SAVE_FAIL,
   TAGS_SAVED,
@@ -15,10 +18,12 @@ import {
   TAGS_SUGGEST_LOADING,
 } from '../core/actions'
 import type { Id, Tag } from '../core/api'
-import { createAsk } from '../core/requests/ask'
 import { alertFailure, Failure } from '../core/requests/failure'
+import { watchSession } from '../core/requests/session'
 import { ofType, type Stream } from '../core/stream'
+import { isSignedIn } from '../state/auth'
 import { getAppliedTags } from '../state/tags'
+import { watchOwner } from './owner'
 
 export const API = '/api/v2'
 /** The service takes its time to look at a photo. */
@@ -33,7 +38,7 @@ const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
 /** Helps contributors to find tags for their photos, and saves the ones that they choose. */
 const tagsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
-  const ask = createAsk(store, request)
+  const getOwner = watchOwner(actionStream, store, () => dispatch({ type: TAGS_DISCARD }))
   const asked = new Set<Id>()
 
   async function onSuggest({ id }: Action<typeof TAGS_SUGGEST_GET>) {
@@ -65,17 +70,22 @@ const tagsStream: Stream = (actionStream, store, request) => {
     const { unsaved, saving } = getState().tags
     // One that is on its way must arrive before the next, or the older tags would win.
     const ids = difference(unsaved, saving)
-    if (!ids.length) return
+    if (!ids.length || !isSignedIn(getState())) return
     dispatch({ type: TAGS_SAVING, ids })
     for (const id of ids) save(id)
   }, BOUNCE_CHANGE)
 
   async function save(id: Id) {
     const tags = getAppliedTags(getState(), id) ?? []
-    const answer = await ask(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
+    const owner = getOwner()
+    const isSameSession = watchSession(store)
+    const answer = await request.json(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
+    if (getOwner() !== owner) return
     if (answer instanceof Failure) {
       dispatch({ type: TAGS_SAVE_FAIL, id })
-      dispatch(alertFailure(answer))
+      // The next session may succeed where one that has ended did not.
+      if (isSameSession()) dispatch(alertFailure(answer))
+      else onChange()
       return
     }
     dispatch({ type: TAGS_SAVED, id })
@@ -85,6 +95,7 @@ const tagsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(TAGS_SUGGEST_GET)).subscribe(onSuggest)
   actionStream.pipe(ofType(TAGS_AUTOCOMPLETE_GET)).subscribe(onComplete)
   actionStream.pipe(ofType(TAGS_ADD, TAGS_REMOVE, TAGS_SUGGEST_ADD_ALL)).subscribe(onChange)
+  actionStream.pipe(ofType(AUTH_OK, AUTH_UPDATE)).subscribe(onChange)
 }
 
 export default tagsStream

@@ -1,4 +1,7 @@
+import { delay } from 'es-toolkit'
 import {
+  AUTH_OUT,
+  AUTH_UPDATE,
   TAGS_ADD,
   TAGS_AUTOCOMPLETE_GET,
   TAGS_REMOVE,
@@ -61,6 +64,34 @@ describe('edited tags', () => {
     app.dispatch({ type: TAGS_ADD, ids: ['8'], tags: ['sky'] })
     await app.settle(1100)
     expect(app.saved()).toEqual([put('7', 'sea'), put('7', 'sea'), put('8', 'sky')])
+  })
+
+  describe.each<[string, number, number]>([
+    ['before they are sent', 500, 0],
+    ['while they are on their way', 1100, 1],
+    ['after they were refused', 2000, 1],
+  ])('whose session ends %s', (_, time, tries) => {
+    test.each([
+      ['are saved when their author is back', '1', [put('7', 'sea'), put('8', 'sky')]],
+      ['are not saved by somebody else', '2', [put('8', 'sky')]],
+    ])('%s', async (_, id, saved) => {
+      let answer = () => delay(500).then(() => 401)
+      const app = edit(() => answer())
+      const { auth } = app.getState()
+      app.dispatch({ type: TAGS_ADD, ids: ['7'], tags: ['sea'] })
+      await app.settle(time)
+      app.dispatch({ type: AUTH_OUT, noReq: true })
+      await app.settle(2000)
+      expect(app.requests).toHaveLength(tries)
+
+      answer = async () => 204
+      if (auth) app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id, token: 'b' } })
+      await app.settle(1100)
+      expect(app.saved().slice(tries)).toEqual(saved.slice(0, -1))
+      app.dispatch({ type: TAGS_ADD, ids: ['8'], tags: ['sky'] })
+      await app.settle(1100)
+      expect(app.saved().slice(tries)).toEqual(saved)
+    })
   })
 
   test('wait for the ones before them', async () => {

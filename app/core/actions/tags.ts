@@ -6,6 +6,7 @@ export const TAGS_REMOVE = '@@tags/remove'
 export const TAGS_SAVING = '@@tags/saving'
 export const TAGS_SAVED = '@@tags/saved'
 export const TAGS_SAVE_FAIL = '@@tags/save/fail'
+export const TAGS_DISCARD = '@@tags/discard'
 export const TAGS_SUGGEST_GET = '@@tags/suggest/get'
 export const TAGS_SUGGEST_ADD_ALL = '@@tags/suggest/add/all'
 export const TAGS_SUGGEST_LOADING = '@@tags/suggest/loading'
@@ -22,6 +23,8 @@ export interface TagsActions {
   [TAGS_SAVING]: { ids: readonly Id[] }
   [TAGS_SAVED]: Keyed
   [TAGS_SAVE_FAIL]: Keyed
+  /** Gives up the edits that the service doesn't know yet. */
+  [TAGS_DISCARD]: None
   [TAGS_SUGGEST_GET]: Keyed
   /** Takes over every suggestion for these media. */
   [TAGS_SUGGEST_ADD_ALL]: { ids: readonly Id[] }
