@@ -1,4 +1,4 @@
-import { File, UploadType } from 'expo-file-system'
+import { File, FileMode, UploadType } from 'expo-file-system'
 
 /** A form that ends with a file. */
 export type Form = {
@@ -11,7 +11,8 @@ const open = (path: string) => new File(path.startsWith('/') ? `file://${path}` 
 
 /** The first bytes of a file that the user picked. */
 export async function readStart(path: string, length: number): Promise<ArrayBuffer> {
-  const file = open(path).open()
+  // Unless told, the package opens for writing too, which a file of another app doesn't allow.
+  const file = open(path).open(FileMode.ReadOnly)
   try {
     return file.readBytes(length).buffer
   } finally {
