@@ -1,0 +1,42 @@
+import { execFileSync } from 'node:child_process'
+import { followLink } from '../../app/core/navigation/links'
+import { expo } from '../../app.json'
+
+/** What Expo would write into the projects of the two systems. */
+function configure(address: string) {
+  const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json']
+  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_REMOTE_CONFIG_URL: address }
+  const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' })
+  const { ios, android } = JSON.parse(output)._internal.modResults
+  const { application, queries } = android.manifest.manifest
+  const filters: { data?: { $: Record<string, string> }[] }[] =
+    application[0].activity[0]['intent-filter']
+  const links = filters
+    .flatMap(({ data = [] }) => data)
+    .filter(({ $ }) => $['android:host'])
+    .map(({ $ }) => `${$['android:scheme']}://${$['android:host']}${$['android:pathPrefix']}`)
+  return { ios, links, visibleApps: JSON.stringify(queries) }
+}
+
+const site = 'https://www.service.test'
+const { ios, links, visibleApps } = configure(`${site}/remote-config`)
+
+test('phones hand over the links of the service, and Android only those that open a screen', () => {
+  expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual([
+    'applinks:www.service.test',
+  ])
+  expect(links).toContain(`${site}/media`)
+  expect(links.filter((link) => !followLink(`${link}/7`, site))).toEqual([])
+})
+
+test('phones tell whether the apps are there that files are shared with', () => {
+  expect(ios.infoPlist.LSApplicationQueriesSchemes).toContain('plimoeditor')
+  expect(visibleApps).toContain('"plimoeditor"')
+  expect(visibleApps).toContain('"com.instagram.android"')
+})
+
+test('the app may write to the keychain of the widget, and keeps the session out of it', () => {
+  // What names no group goes to the first.
+  const own = `$(AppIdentifierPrefix)${expo.ios.bundleIdentifier}`
+  expect(ios.entitlements['keychain-access-groups']).toEqual([own, `${own}.widget`])
+})
