@@ -1,9 +1,14 @@
-import { Linking } from 'react-native'
+import { Linking, Platform } from 'react-native'
 
-/** Tells whether an app on this device opens the address, such as "plimoeditor://open". */
+/**
+ * Tells whether an app on this device opens the address, such as "plimoeditor://open". Phones answer no
+ * for every scheme that `app.json` doesn't list.
+ */
 export const isAppInstalled = (address: string): Promise<boolean> =>
   Linking.canOpenURL(address).catch(() => false)
 
-/** Opens another app by its address, or the store at one of its pages. */
-export const openApp = (address: string): Promise<void> =>
-  Linking.openURL(address).catch((error) => console.error(`${address} did not open:`, error))
+/** Android hands videos only to an app that runs: there this opens it by its address. */
+export async function wakeForVideo(address: string): Promise<void> {
+  if (Platform.OS !== 'android') return
+  await Linking.openURL(address).catch((error) => console.error(`${address} did not open:`, error))
+}

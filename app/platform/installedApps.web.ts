@@ -2,4 +2,4 @@ import type * as phone from './installedApps'
 
 /** A page isn't told. */
 export const isAppInstalled: typeof phone.isAppInstalled = async () => false
-export const openApp: typeof phone.openApp = async () => {}
+export const wakeForVideo: typeof phone.wakeForVideo = async () => {}

@@ -1,6 +1,6 @@
-import { Linking, Platform } from 'react-native'
 import lt from 'semver/functions/lt'
 import valid from 'semver/functions/valid'
+import { openStore } from '../../platform/appStore'
 import { showDialog } from '../../platform/dialog'
 import { type ConfigRecord, VERSION } from '../config'
 
@@ -9,10 +9,12 @@ export function checkVersion(config: ConfigRecord | undefined) {
   const required = config?.['base_required_min_version'] ?? ''
   if (!valid(required) || !lt(VERSION, required)) return
 
-  const store =
-    config?.[`base_force_upgrade_url_${Platform.OS === 'android' ? 'android' : 'ios'}`] ?? ''
+  const page = {
+    android: config?.['base_force_upgrade_url_android'] ?? '',
+    ios: config?.['base_force_upgrade_url_ios'] ?? '',
+  }
   showDialog('Upgrade now', 'A new version of ombrix is available. Please update your app.', [
     { text: 'No, thanks', style: 'cancel' },
-    { text: 'Update', onPress: () => Linking.openURL(store).catch(() => {}) },
+    { text: 'Update', onPress: () => openStore(page) },
   ])
 }

@@ -1,8 +1,8 @@
-import { Platform } from 'react-native'
 import type { ShareTarget } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
-import { isAppInstalled, openApp } from '../../platform/installedApps'
+import { openStore } from '../../platform/appStore'
+import { isAppInstalled, wakeForVideo } from '../../platform/installedApps'
 import { canShare } from '../../platform/share'
 import type { ShareApp } from '../../platform/share.types'
 import { canSetWallpaper } from '../../platform/wallpaper'
@@ -100,12 +100,13 @@ const PLIMO = 'plimoeditor://open'
 
 /** Without the app, its page in the store opens. */
 async function preparePlimo(isVideo: boolean) {
-  const isAndroid = Platform.OS === 'android'
   if (!(await isAppInstalled(PLIMO))) {
-    await openApp(isAndroid ? 'market://search?c=apps&q=Plimo' : 'itms-apps://search?term=Plimo')
+    await openStore({
+      android: 'market://search?c=apps&q=Plimo',
+      ios: 'itms-apps://search?term=Plimo',
+    })
     return false
   }
-  // Android hands videos only to an app that runs.
-  if (isAndroid && isVideo) await openApp(PLIMO)
+  if (isVideo) await wakeForVideo(PLIMO)
   return true
 }
