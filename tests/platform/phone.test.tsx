@@ -1,5 +1,12 @@
+import { NotificationFeedbackType, notificationAsync } from 'expo-haptics'
+import * as Review from 'expo-store-review'
+import { Networking } from 'react-native'
 import * as Keychain from 'react-native-keychain'
+import { clearCookies } from '../../app/platform/cookies'
+import { playHaptic } from '../../app/platform/haptics'
 import { secureStorage } from '../../app/platform/secureStorage'
+import { storage } from '../../app/platform/storage'
+import { requestReview } from '../../app/platform/storeReview'
 import { openTracker } from '../../app/platform/tracker'
 import { shareWithWidget } from '../../app/platform/widgetSecrets'
 
@@ -16,6 +23,18 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('react-native-get-random-values', () => {})
+jest.mock('expo-haptics', () => ({
+  ...jest.requireActual('expo-haptics'),
+  notificationAsync: jest.fn(),
+}))
+jest.mock('expo-store-review', () => ({ isAvailableAsync: jest.fn(), requestReview: jest.fn() }))
+
+test('a text is kept until it is removed, and then is undefined', async () => {
+  await storage.set('draft', 'Sea')
+  expect(await storage.get('draft')).toBe('Sea')
+  await storage.remove('draft')
+  expect(await storage.get('draft')).toBeUndefined()
+})
 
 test('secrets go to the keychain, under names that it takes', async () => {
   await secureStorage.set('@ombrix:persist:auth', 'secret')
@@ -54,4 +73,31 @@ test('reports reach the collector in the form that it reads', async () => {
   expect(await arrived).toBe('http://service.test/collector/com.snowplowanalytics.snowplow/tp2')
   const [event] = JSON.parse(bodies[0] ?? '').data
   expect(event).toMatchObject({ e: 'se', se_ca: 'share', se_ac: 'tap', uid: '7' })
+})
+
+test('cookies that cannot be cleared stop no sign-in', async () => {
+  const clear = jest.spyOn(Networking, 'clearCookies')
+  clear.mockImplementationOnce((done) => done(true))
+  expect(await clearCookies()).toBe(true)
+  clear.mockImplementationOnce(() => {
+    throw new Error('There is no web view')
+  })
+  expect(await clearCookies()).toBe(false)
+})
+
+test('a device that cannot vibrate is no error', () => {
+  const refusal = Promise.reject(new Error('There is no motor'))
+  const caught = jest.spyOn(refusal, 'catch')
+  jest.mocked(notificationAsync).mockReturnValue(refusal)
+  playHaptic('notificationError')
+  expect(notificationAsync).toHaveBeenCalledWith(NotificationFeedbackType.Error)
+  return expect(caught.mock.results[0]?.value).resolves.toBeUndefined()
+})
+
+test.each([true, false])('a review is asked for only where a store is: %s', async (hasStore) => {
+  const store = jest.mocked(Review)
+  store.requestReview.mockClear()
+  store.isAvailableAsync.mockResolvedValue(hasStore)
+  await requestReview()
+  expect(store.requestReview).toHaveBeenCalledTimes(hasStore ? 1 : 0)
 })

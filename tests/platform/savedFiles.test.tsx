@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native'
 import Share from 'react-native-share'
 import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
-import { shareFile, shareFileTo } from '../../app/platform/share'
+import { share, shareFile, shareFileTo } from '../../app/platform/share'
 
 // A disk and a photo library of the test's own: these packages need a real phone.
 
@@ -82,6 +82,24 @@ test('what was written is deleted when a download breaks', async () => {
   expect([...mockDisk]).toEqual([])
 })
 
+test('a video for a folder stays out of the library, and is not kept when none is chosen', async () => {
+  mockDisk.clear()
+  mockLibrary.clear()
+  open.mockRejectedValueOnce(new Error('User did not share'))
+  const saving = saveFile({ url: 'https://files.test/7', name, toFiles: true, onProgress() {} })
+  await expect(saving).rejects.toThrow('User did not share')
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ saveToFiles: true }))
+  expect([...mockDisk, ...mockLibrary]).toEqual([])
+})
+
+test('who closes the sheet for a link has met no failure', async () => {
+  open.mockImplementationOnce(async ({ failOnCancel = true }) => {
+    if (failOnCancel) throw new Error('User did not share')
+    return { success: false, message: '' }
+  })
+  await expect(share({ url: 'https://service.test/photo/7' })).resolves.toBe('shared')
+})
+
 describe('a saved file is shared', () => {
   const file = { address: 'ph://1', name, title: 'Sea', type: 'image/jpeg' } as const
   const story = {
@@ -108,6 +126,13 @@ describe('a saved file is shared', () => {
       backgroundImage: copy,
       stickerImage: 'file:///cache/sticker.png',
     })
+  })
+
+  test('in the feed of an iPhone, straight from the library', async () => {
+    await shareFileTo('ig_feed', file, story)
+    expect(shareSingle).toHaveBeenLastCalledWith(
+      expect.objectContaining({ social: 'instagram', url: 'ph://1' }),
+    )
   })
 
   test('through the module of an app, where the shell has it', async () => {
