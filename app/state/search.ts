@@ -98,13 +98,24 @@ const editResults = (
   })
 
 type Keyed = { meta: { key: string } }
-type Run = { payload?: { terms?: string }; meta: { key?: string } }
+type Run = { payload?: { terms?: string }; meta: { key?: string; page?: number } }
 
 const keyOf = ({ payload, meta }: Run) => meta.key || createKey(payload?.terms)
 
+/** A run that names a page has waited for the end of an outage. The search may have gone on without it. */
+export function isOvertaken(state: Search, vertical: Vertical, action: Run) {
+  if (!('page' in action.meta)) return false
+  const { page = 1 } = action.meta
+  const { pages } = get(state.found, keyOf(action))?.[vertical] ?? noResults
+  const isNext = !pages[page] && (page === 1 || pages[page - 1])
+  return !isNext
+}
+
 /** A search that has failed isn't sent again, unless the user submits it anew. */
 const run = (vertical: Vertical) => (state: Search, action: Run) =>
-  editResults(state, vertical, keyOf(action), ({ failed }) => ({ requesting: !failed }))
+  isOvertaken(state, vertical, action)
+    ? state
+    : editResults(state, vertical, keyOf(action), ({ failed }) => ({ requesting: !failed }))
 
 const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
   const { terms = '' } = action.payload ?? {}

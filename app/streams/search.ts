@@ -40,7 +40,7 @@ import { trimLastLetter } from '../core/texts/text'
 import { t } from '../core/texts/translation'
 import { gridMediaPerPage } from '../state/lists'
 import { get } from '../state/records'
-import type { Vertical } from '../state/search'
+import { isOvertaken, type Vertical } from '../state/search'
 import { createKey, parseKey, type SearchFilters } from '../state/searchKey'
 
 export const API = '/api/v3/search'
@@ -189,6 +189,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       const key = meta.key || createKey(terms)
       // Only the user tries again what has failed.
       if (type !== start && getResults(key)?.failed) return
+      if (isOvertaken(getState().search, vertical, { payload, meta })) return
       if (type === start) begin(key)
       getRound(key, 'filters' in payload ? payload.filters : undefined)
       search({ key, terms, page: 'page' in meta ? meta.page : undefined })

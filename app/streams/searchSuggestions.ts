@@ -20,25 +20,25 @@ type Suggestions = Action<typeof SEARCH_SUGGESTIONS_LOADED>['payload']
 /** Asks how the typed words may go on. */
 const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) => {
   /** What the field holds; undefined once it was submitted or left. */
-  let asked: object | undefined
+  let typed: string | undefined
 
-  async function onGet(action: Action<typeof SEARCH_SUGGESTIONS_GET>) {
-    const { terms } = action.payload
+  async function onGet({ payload: { terms } }: Action<typeof SEARCH_SUGGESTIONS_GET>) {
     if (!terms) return
-    asked = action
     const answer = await request.json<Partial<One<Suggestions>>>(
       `${API}/${encodeURIComponent(terms)}`,
     )
     // Late suggestions would lie over the results.
-    if (asked !== action || answer instanceof Failure || !answer.data) return
+    if (terms !== typed || answer instanceof Failure || !answer.data) return
     dispatch({ type: SEARCH_SUGGESTIONS_LOADED, payload: answer.data })
   }
 
   actionStream.pipe(ofType(SEARCH_SUGGESTIONS_GET)).subscribe(onGet)
+  actionStream.pipe(ofType(SEARCH_CHANGE)).subscribe(({ payload }) => {
+    typed = payload.terms
+  })
   actionStream
     .pipe(
       ofType(
-        SEARCH_CHANGE,
         SEARCH_CHANGE_AND_RUN,
         SEARCH_HISTORY_POP,
         SEARCH_SUGGESTIONS_CLEAR,
@@ -47,7 +47,7 @@ const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) =>
       ),
     )
     .subscribe(() => {
-      asked = undefined
+      typed = undefined
     })
 }
 

@@ -52,6 +52,32 @@ test('a failing service is asked for each kind once, and again with the connecti
   expect(app.requests.slice(3)).toEqual([photos, people, videos])
 })
 
+test.each([1, 2])('page %i is not asked for again once it has come after all', async (failing) => {
+  let isDown = true
+  const app = await searchCats((request) => {
+    const number = Number(/&page=(\d)/.exec(request)?.[1] ?? 1)
+    return isDown && number === failing ? 503 : page([medium(`${number}`)], number)
+  })
+  const ask = async (action: Action) => {
+    app.dispatch(action)
+    await app.settle()
+  }
+  if (failing > 1) await ask(searchMore('cats'))
+  isDown = false
+  await ask(search('cats'))
+  await ask(searchMore('cats'))
+  await ask(searchMore('cats'))
+
+  app.requests.length = 0
+  await ask(connect)
+  expect(found(app)?.photos).toMatchObject({
+    pages: { 1: ['1'], 2: ['2'], 3: ['3'] },
+    pagination: { current_page: 3 },
+    requesting: false,
+  })
+  expect(app.requests).toEqual([])
+})
+
 test('filters stay with their search, for later pages and after an outage too', async () => {
   let answer: Answer = page([medium('1')])
   const app = await searchCats(() => answer)
@@ -163,5 +189,17 @@ describe('suggestions', () => {
     await app.settle()
     expect(app.requests[0]).toBe('GET /api/v3/search/suggestions/cat')
     expect(app.getState().search.suggestions).toEqual(shown)
+  })
+
+  test.each<[string, Action]>([
+    ['the field was emptied', searchChange('')],
+    ['the search was sent', search('cat')],
+  ])('that are asked for only after %s do not show', async (_, before) => {
+    const app = startApp({ answer: (request) => (request.includes('suggest') ? answer : 503) })
+    app.dispatch(searchChange('cat'))
+    app.dispatch(before)
+    app.dispatch(searchGetSuggestions('cat'))
+    await app.settle()
+    expect(app.getState().search.suggestions).toEqual([])
   })
 })
