@@ -12,7 +12,7 @@ export function WelcomeDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslation()
   return (
     <View style={styles.shade}>
-      <Dialog variant="hint" style={styles.dialog}>
+      <Dialog style={styles.dialog}>
         <DialogHeader>{t('home.welcome.title')}</DialogHeader>
         <DialogBody>
           <Text style={styles.text}>{t('home.welcome.info_p1')}</Text>
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     zIndex: 5,
     backgroundColor: hexToAlpha(colors.neutralBlack, 0.75),
   },
-  dialog: { marginTop: 120, backgroundColor: colors.white },
+  dialog: { marginTop: 120 },
   text: { ...font.bodyM, color: colors.textMain, marginBottom: units.spacing },
 })
