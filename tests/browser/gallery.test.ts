@@ -83,6 +83,18 @@ test('a sheet that its owner removes still slides away, and leaves nothing', asy
   await page.locator('[role=dialog]').waitFor({ state: 'detached' })
 })
 
+test('a wheel does not bring back a sheet that closes', async () => {
+  const page = await openGallery('Sheets')
+  await press(page, 'List that grows')
+  await findRim(page)
+  // In one go: the sheet is still on its way, however busy the machine.
+  await page.getByRole('dialog', { name: 'People' }).evaluate((sheet) => {
+    sheet.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+    sheet.dispatchEvent(new WheelEvent('wheel', { deltaY: 100, bubbles: true }))
+  })
+  await page.getByText('List that grows: closed 1 times').waitFor()
+})
+
 test('a menu offers its options, and an alert leaves by itself', async () => {
   const page = await openGallery('Menus')
   await press(page, 'All posts')

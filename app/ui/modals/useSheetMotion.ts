@@ -157,10 +157,10 @@ export function useSheetMotion({
   ])
 
   const expand = useCallback(() => {
-    if (!isExpandable || isExpanded.value) return
+    if (!isExpandable || isExpanded.value || isLeaving.value) return
     isExpanded.value = true
     offset.value = withSpring(0, spring)
-  }, [isExpandable, isExpanded, offset])
+  }, [isExpandable, isExpanded, isLeaving, offset])
 
   return {
     pan,
