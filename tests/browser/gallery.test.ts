@@ -95,6 +95,17 @@ test('a wheel does not bring back a sheet that closes', async () => {
   await page.getByText('List that grows: closed 1 times').waitFor()
 })
 
+test('the page can be used beside a sheet without a backdrop', async () => {
+  const page = await openGallery('Sheets')
+  await press(page, 'Sheet without a backdrop')
+  await findRim(page)
+  await press(page, 'Sheet')
+  await page.getByRole('dialog', { name: 'A sheet' }).getByRole('button', { name: 'Done' }).click()
+  await page.getByText('Sheet: closed 1 times').waitFor()
+  await drag(page, 200)
+  await page.getByText('Sheet without a backdrop: closed 1 times').waitFor()
+})
+
 test('a menu offers its options, and an alert leaves by itself', async () => {
   const page = await openGallery('Menus')
   await press(page, 'All posts')

@@ -95,6 +95,13 @@ function Sheets() {
           </ModalView>
         )}
       </Example>
+      <Example name="Sheet without a backdrop">
+        {(sheet, close) => (
+          <ModalView coverScreen backdrop={false} {...sheet} style={styles.bare}>
+            <Prompt title="The page goes on" text="A button and a swipe close it." onDone={close} />
+          </ModalView>
+        )}
+      </Example>
       <Example name="List that grows">
         {(sheet) => (
           <ScrollableModal
@@ -155,5 +162,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.alienLight,
   },
   low: { minHeight: 0, height: 300 },
+  bare: { minHeight: 0, height: 240, backgroundColor: colors.sunshineLight },
   person: { ...font.bodyM, paddingVertical: 2 * units.spacing },
 })

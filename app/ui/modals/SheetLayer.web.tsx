@@ -81,7 +81,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       aria-labelledby={useHeading(layer, label)}
       aria-modal={isModal}
       tabIndex={-1}
-      style={coverScreen ? covering : within}
+      style={{ ...(coverScreen ? covering : within), pointerEvents: isModal ? undefined : 'none' }}
       onPointerDownCapture={() => {
         // The sheet's own gesture hears nothing of a touch beside it.
         wasDragged.value = false
