@@ -203,6 +203,29 @@ test('tabs follow a finger and the keys, and a page keeps its scroll', async () 
   expect(await getPlace()).toBe(place)
 })
 
+test('tabs stay with the first finger while a second one comes and goes', async () => {
+  const page = await openGallery('Tabs', { hasTouch: true })
+  const row = page.getByText('photos 2', { exact: true })
+  const { x = 0, y = 0 } = (await row.boundingBox()) ?? {}
+  const getShift = async () => Math.round(((await row.boundingBox())?.x ?? 0) - x)
+  const device = await page.context().newCDPSession(page)
+  const touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: number[][]) => {
+    const touchPoints = fingers.map(([id, x = 0]) => ({ id, x, y }))
+    await device.send('Input.dispatchTouchEvent', { type, touchPoints })
+    // The page hears of moves with its next frame.
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+  }
+
+  await touch('touchStart', [0, 350])
+  for (const x of [320, 280]) await touch('touchMove', [0, x])
+  await touch('touchStart', [0, 280], [1, 100])
+  await touch('touchMove', [0, 280], [1, 70])
+  expect(await getShift()).toBe(-40)
+  await touch('touchEnd', [1, 70])
+  await touch('touchMove', [0, 240])
+  expect(await getShift()).toBe(-80)
+})
+
 test('a bar makes room for a list, and comes back', async () => {
   const page = await openGallery('A bar that makes room')
   const bar = page.getByText('Makes room for the list').locator('..')

@@ -13,6 +13,8 @@ import type { RowProps } from './Row.types'
 import { createSlide, type Slide } from './slide.web'
 
 type Pan = {
+  /** The finger that began it. Others don't count. */
+  pointerId: number
   begin: Point
   trail: Point[]
   /** Where the row would be without the pan, once that has shown its direction. */
@@ -38,11 +40,11 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
     // A mouse marks text instead, and what scrolls sideways by itself goes first.
     const isOurs = swipeEnabled && event.isPrimary && event.pointerType !== 'mouse'
     if (!isOurs || scrollsSideways(event.target, event.currentTarget)) return
-    pan.current = { begin: toPoint(event), trail: [] }
+    pan.current = { pointerId: event.pointerId, begin: toPoint(event), trail: [] }
   }
 
   const handleMove = (event: PointerEvent<HTMLElement>) => {
-    if (!pan.current || !slide.current) return
+    if (pan.current?.pointerId !== event.pointerId || !slide.current) return
     const { begin, trail } = pan.current
     const point = toPoint(event)
     const distance = point.x - begin.x
@@ -58,8 +60,9 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
 
   const handleEnd = (event: PointerEvent<HTMLElement>) => {
     const ended = pan.current
+    if (ended?.pointerId !== event.pointerId) return
     pan.current = undefined
-    if (ended?.origin === undefined || !slide.current) return
+    if (ended.origin === undefined || !slide.current) return
 
     const start = slide.current.getTarget()
     if (event.type === 'pointercancel') return slide.current.moveTo(start)
