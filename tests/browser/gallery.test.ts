@@ -239,3 +239,24 @@ test('a bar makes room for a list, and comes back', async () => {
   await page.mouse.wheel(0, -200)
   await isAt(1)
 })
+
+test('a bar follows single notches of a wheel, each after a rest', async () => {
+  const page = await openGallery('A bar that makes room')
+  const bar = page.getByText('Makes room for the list').locator('..')
+  const list = bar.locator('xpath=preceding-sibling::*')
+  await page.clock.install()
+  for (const [top, opacity] of [
+    [120, 0],
+    [120, 0],
+    [-120, 1],
+    [120, 0],
+  ]) {
+    // In one step: a wheel may be smoothed into many.
+    await list.evaluate(async (element, top) => {
+      element.scrollBy({ top })
+      await new Promise((heard) => element.addEventListener('scroll', heard, { once: true }))
+    }, top)
+    await page.clock.runFor(1000)
+    await bar.and(page.locator(`[style*="opacity: ${opacity};"]`)).waitFor()
+  }
+})

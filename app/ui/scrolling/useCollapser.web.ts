@@ -12,8 +12,11 @@ export const useCollapser: typeof phone.useCollapser = (height) => {
 
 function createCollapser(height: number) {
   const clampedScroll = makeMoving(0)
-  /** Unknown while nothing scrolls: several lists may take turns. */
-  let offset: number | undefined
+  /** Several lists may take turns: where each of them stood when it came to rest. */
+  const offsets = new WeakMap<EventTarget, number>()
+  let list: EventTarget | null | undefined
+  let offset = 0
+  let isResting = true
   const rest = watchRest(glide, SETTLE_DELAY)
   let frame = 0
 
@@ -22,10 +25,19 @@ function createCollapser(height: number) {
     cancelAnimationFrame(frame)
   }
 
+  function wake() {
+    isResting = false
+    cancelAnimationFrame(frame)
+    // What a list reports doesn't name it; the browser's own event does. A late report has none.
+    list = window.event?.target ?? list
+    if (list) offset = offsets.get(list) ?? 0
+  }
+
   function glide() {
+    isResting = true
+    if (list) offsets.set(list, offset)
     const start = clampedScroll.get()
-    const end = settle(start, offset ?? 0, height)
-    offset = undefined
+    const end = settle(start, offset, height)
     const begin = performance.now()
     const step = (now: number) => {
       const share = Math.min(Math.max((now - begin) / SETTLE_DURATION, 0), 1)
@@ -41,8 +53,8 @@ function createCollapser(height: number) {
     /** A browser doesn't tell when a finger leaves: the end of scrolling is when no more events come. */
     onScroll({ nativeEvent }: Parameters<phone.Collapser['onScroll']>[0]) {
       const next = Math.max(nativeEvent.contentOffset.y, 0)
-      if (offset === undefined) cancelAnimationFrame(frame)
-      clampedScroll.set(follow(clampedScroll.get(), next - (offset ?? next), height))
+      if (isResting) wake()
+      clampedScroll.set(follow(clampedScroll.get(), next - offset, height))
       offset = next
       rest.stir()
     },
