@@ -41,6 +41,8 @@ type Props = {
   actionContent?: ReactNode
   /** Shown only when there is something to press. */
   actionTitle?: string
+  /** What the action does, for those who don't see an icon that stands alone. */
+  actionLabel?: string
   onPressAction?: () => void
   actionStyle?: StyleProp<ViewStyle>
   actionTitleStyle?: StyleProp<TextStyle>
@@ -72,6 +74,7 @@ export function Header({
   backButtonStyle,
   actionContent,
   actionTitle,
+  actionLabel,
   onPressAction,
   actionStyle,
   actionTitleStyle,
@@ -132,7 +135,11 @@ export function Header({
       )}
       {titleContent && <View style={titleStyle}>{titleContent}</View>}
       {onPressAction ? (
-        <Button onPress={onPressAction} style={[headerStyles.action, styles.action, actionStyle]}>
+        <Button
+          accessibilityLabel={actionLabel}
+          onPress={onPressAction}
+          style={[headerStyles.action, styles.action, actionStyle]}
+        >
           {actionContent}
           {actionTitle && (
             <Text

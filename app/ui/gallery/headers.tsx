@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Header } from '../Header'
+import { Icon } from '../Icon'
 import { Logo } from '../Logo'
 import { colors } from '../theme/colors'
 import { units } from '../theme/units'
@@ -12,6 +13,13 @@ const Headers = () => (
   <>
     <Header title="Settings" onPressClose={close} />
     <Header title={long} light actionTitle="Speichern" onPressAction={close} onPressClose={close} />
+    <Header
+      title="An icon alone"
+      actionContent={<Icon name="share" />}
+      actionLabel="Share this page"
+      onPressAction={close}
+      onPressClose={close}
+    />
     <Header title="Dark" dark onPressClose={close} />
     <Header title="Grey" grey backIcon="close" onPressClose={close} />
     <Header logo backBlack onPressClose={close} />
