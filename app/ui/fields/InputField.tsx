@@ -137,7 +137,10 @@ export function InputField({
     setIsFocused(false)
     onBlur?.()
   }
-  /** In a browser the field keeps the key to itself: sheets close at the next one. */
+  /**
+   * In a browser a field keeps its keys from the page: Escape leaves it, so that the next one is heard there. A sheet
+   * around the field takes the key before it, and closes at once.
+   */
   const handleKeyPress = (event: TextInputKeyPressEvent) => {
     onKeyPress?.(event)
     if (event.nativeEvent.key === 'Escape' && !event.defaultPrevented) input.current?.blur()
