@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from '../Icon'
 import { borderRadiusSmall, borderWidth } from '../theme/borders'
+import { buttonStyles } from '../theme/buttons'
 import { centered } from '../theme/centered'
 import { colors } from '../theme/colors'
 import { units } from '../theme/units'
@@ -32,7 +33,7 @@ export const CheckButton = ({
     accessibilityLabel={label}
     aria-checked={isChecked}
     {...props}
-    style={[styles.wrap, wrapStyle]}
+    style={[styles.wrap, wrapStyle, props.disabled && buttonStyles.disabled]}
   >
     <View style={[styles.box, { borderColor: outerColor, width: size, height: size }]}>
       {isChecked && (

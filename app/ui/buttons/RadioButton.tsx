@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { buttonStyles } from '../theme/buttons'
 import { centered } from '../theme/centered'
 import { colors } from '../theme/colors'
 import { units } from '../theme/units'
@@ -36,6 +37,7 @@ export const RadioButton = ({
     style={[
       centered,
       wrapStyle,
+      props.disabled && buttonStyles.disabled,
       {
         width: size * 1.7,
         height: size * 1.7,
