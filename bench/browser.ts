@@ -33,6 +33,17 @@ export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => P
 export const slowDown = ({ device }: Phone) =>
   device.send('Emulation.setCPUThrottlingRate', { rate: CPU })
 
+/** Turns a wheel: down for a positive `distance`, at `speed` points a second. */
+export const turnWheel = ({ device }: Phone, distance: number, speed: number) =>
+  device.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 500,
+    yDistance: -distance,
+    speed,
+    gestureSourceType: 'mouse',
+    preventFling: true,
+  })
+
 async function getMetrics({ device }: Phone) {
   const { metrics } = await device.send('Performance.getMetrics')
   return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0

@@ -33,6 +33,13 @@ export async function compare(
   return { app: sides.app.slice(1), reference: sides.reference.slice(1) }
 }
 
+/** From the milliseconds between frames: how many a second, how many in a hundred over 50 ms, and the longest. */
+export const rateFrames = (gaps: readonly number[]) => ({
+  frames: (1000 * gaps.length) / gaps.reduce((sum, gap) => sum + gap, 0),
+  slow: (100 * gaps.filter((gap) => gap > 50).length) / gaps.length,
+  longest: Math.max(...gaps),
+})
+
 function median(values: readonly number[]) {
   const sorted = [...values].sort((a, b) => a - b)
   const middle = sorted.length >> 1

@@ -7,6 +7,7 @@ import * as actions from './actions'
 import { openBrowser } from './browser'
 import { toLines } from './figures'
 import * as firstScreen from './firstScreen'
+import * as motion from './motion'
 import * as opening from './opening'
 import type { Photo } from './reference/photos'
 import * as scrolling from './scrolling'
@@ -30,6 +31,7 @@ async function main() {
         ),
       scrolling: async () =>
         toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
+      motion: async () => toLines(await motion.measureMotion(browser, origin, folder), motion.rows),
       opening: async () => toLines(await opening.measureOpening(browser, origin), opening.rows),
       actions: async () => toLines(await actions.measureActions(references), actions.rows),
     }

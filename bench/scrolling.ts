@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core'
 import { findBlanks } from './blanks'
-import { getBusyTime, inspect, onPhone, type Phone, sleep, slowDown } from './browser'
-import { compare, type Row } from './figures'
+import { getBusyTime, inspect, onPhone, type Phone, sleep, slowDown, turnWheel } from './browser'
+import { compare, type Row, rateFrames } from './figures'
 
 export const rows: readonly Row[] = [
   { label: 'Frames a second while scrolling', figure: 'frames', target: 'at least 0.98' },
@@ -31,7 +31,7 @@ export const measureScrolling = (browser: Browser, origin: string) => {
         return find(phone)
       })
     const blanks = (speed: number, seconds: number) => (phone: Phone) =>
-      findBlanks(phone, () => move(phone, speed, seconds))
+      findBlanks(phone, () => turnWheel(phone, speed * seconds, speed))
     return {
       ...(await scroll(loadAll, countFrames)),
       blank: await scroll(loadAll, blanks(FAST, SECONDS / 2)),
@@ -62,16 +62,6 @@ const loadAll = ({ page }: Phone) =>
     list.scrollTop = 0
   })
 
-const move = ({ device }: Phone, speed: number, seconds: number) =>
-  device.send('Input.synthesizeScrollGesture', {
-    x: 195,
-    y: 500,
-    yDistance: -speed * seconds,
-    speed,
-    gestureSourceType: 'mouse',
-    preventFling: true,
-  })
-
 async function countFrames(phone: Phone) {
   const before = await inspect(phone)
   const frames = await phone.page.evaluateHandle(() => {
@@ -92,7 +82,7 @@ async function countFrames(phone: Phone) {
     return { getTimes: () => times, getWay: () => way }
   })
   const start = await getBusyTime(phone)
-  await move(phone, FAST, SECONDS)
+  await turnWheel(phone, FAST * SECONDS, FAST)
   const busy = (await getBusyTime(phone)) - start
   const [times, way] = await frames.evaluate(
     ({ getTimes, getWay }) => [getTimes(), getWay()] as const,
@@ -105,10 +95,8 @@ async function countFrames(phone: Phone) {
   const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0))
   const duration = (times.at(-1) ?? 0) - (times[0] ?? 0)
   return {
-    frames: (1000 * gaps.length) / duration,
+    ...rateFrames(gaps),
     busy: (100_000 * busy) / duration,
-    slow: (100 * gaps.filter((gap) => gap > 50).length) / gaps.length,
-    longest: Math.max(...gaps),
     nodes: after.nodes / before.nodes,
   }
 }
