@@ -1,65 +1,16 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
-import type { navigate, search, searchHistoryPop } from '../core/actions'
-import { trackEvent } from '../core/analytics/track'
-import type { Id } from '../core/api'
-import { trimLastLetter } from '../core/texts/text'
 import { connectLink } from '../state/connectSearch'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { ButtonSize, ButtonVariant } from '../ui/theme/buttons'
+import { executeSearch, type SearchProps } from './executeSearch'
 
-export type SearchOptions = {
-  term: string
-  /** Names the place of the button in the statistics. Without one, nothing is reported. */
-  trackingLabel?: string
-  /** Only for the statistics: every search begins with photos. */
-  vertical?: 'photos' | 'videos' | 'users'
-  /** What was searched for before. */
-  baseTerm?: string
-  /** The medium that has the term as a tag. */
-  mediaId?: Id
-  /** The new search takes the place of the last one. */
-  historyShouldClearOnSubmit?: boolean
+type Props = SearchProps & {
+  prefix?: string
+  size?: ButtonSize
+  variant?: ButtonVariant
+  style?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
 }
-
-type Handlers = { search: typeof search; navigate: typeof navigate; pop: typeof searchHistoryPop }
-
-const describe = ({ trackingLabel, term, baseTerm, mediaId }: SearchOptions) => {
-  switch (trackingLabel) {
-    case 'suggestion':
-      return { category: 'search_autocomplete', action: term, label: baseTerm }
-    case 'related':
-      return { category: 'related_search', action: term, label: baseTerm }
-    case 'media':
-      return { category: 'related_tag', action: term, label: mediaId }
-    case 'homepage':
-      return { category: 'homepage', action: 'trending', label: term }
-    default:
-      return { category: 'search', action: 'external', label: term }
-  }
-}
-
-/** Searches for a ready-made term, and shows the results. */
-export function executeSearch(options: SearchOptions & Handlers) {
-  const { term, trackingLabel, vertical = 'photos', historyShouldClearOnSubmit } = options
-  if (historyShouldClearOnSubmit) options.pop()
-  if (trackingLabel)
-    trackEvent({
-      name: `search_link_${trackingLabel}`,
-      ...describe(options),
-      property: trimLastLetter(vertical),
-    })
-  options.search(term)
-  options.navigate('Search', { terms: term })
-}
-
-type Props = SearchOptions &
-  Handlers & {
-    prefix?: string
-    size?: ButtonSize
-    variant?: ButtonVariant
-    style?: StyleProp<ViewStyle>
-    labelStyle?: StyleProp<TextStyle>
-  }
 
 /** A search term as a button. */
 const SearchButton = ({ prefix = '', size = 'small', variant = 'tag', ...props }: Props) => (

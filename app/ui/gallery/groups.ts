@@ -9,6 +9,7 @@ import { menus } from './menus'
 import { notices } from './notices'
 import { progress } from './progress'
 import { scrolling } from './scrolling'
+import { search } from './search'
 import { sheets } from './sheets'
 import { tabs } from './tabs'
 import { texts } from './texts'
@@ -26,6 +27,7 @@ export const groups: readonly Group[] = [
   headers,
   tabs,
   scrolling,
+  search,
   ...media,
   grids,
 ]

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import SearchButton from '../../search/SearchButton'
+import SearchLink from '../../search/SearchLink'
+import SearchRipple from '../../search/SearchRipple'
+import type { AppState } from '../../state'
+import { Icon } from '../Icon'
+import { colors } from '../theme/colors'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
+import type { Group } from './group'
+
+function Terms() {
+  const terms = useSelector((state: AppState) => state.search.terms)
+  return (
+    <>
+      <View style={styles.row}>
+        <SearchButton term="forest" prefix="#" />
+        <SearchLink term="morning fog" capitalize />
+        <SearchLink term="out of reach" disabled />
+      </View>
+      <SearchRipple term="northern lights" style={[styles.row, styles.suggestion]}>
+        <Icon name="search" size={units.size.icon.small} color={colors.textMain} />
+        <Text style={styles.text}>northern lights</Text>
+      </SearchRipple>
+      <Text style={styles.text}>Searched for: {terms || 'nothing yet'}</Text>
+    </>
+  )
+}
+
+export const search: Group = { name: 'Terms to search for', Group: Terms }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 * units.spacing },
+  suggestion: { padding: units.headerSpacing, backgroundColor: colors.white },
+  text: { ...font.bodyM, color: colors.textMain },
+})
