@@ -1,9 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { Provider, useSelector } from 'react-redux'
-import { type Action, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
+import {
+  type Action,
+  navigate,
+  REHYDRATE,
+  storeDimensions,
+  storeOrientation,
+} from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import MediaScreen from '../../app/media/page/MediaScreen'
+import { ZoomablePhoto } from '../../app/media/zoom/ZoomablePhoto'
 import { askBackListeners } from '../../app/platform/backListeners'
 import type { AppState } from '../../app/state'
 import { type Answer, startApp } from '../app'
@@ -74,4 +81,16 @@ test('a medium that cannot be had says so, can be asked for again, and leads bac
 
   await press('Go back')
   expect(screen.getByText('Home')).toBeTruthy()
+})
+
+test('turning the phone ends the zoom, and brings the header back', async () => {
+  const { go } = await open('1', (request) =>
+    request.endsWith('media/1') ? { data: named('1') } : 404,
+  )
+  fireEvent(screen.UNSAFE_getByType(ZoomablePhoto), 'zoomSet')
+  expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull()
+
+  const side = 'LANDSCAPE-LEFT'
+  await go(storeOrientation({ uiOrientation: side, deviceOrientation: side, isLandscape: true }))
+  expect(screen.getByRole('button', { name: 'Go back' })).toBeTruthy()
 })

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '../../core/analytics/track'
@@ -55,6 +55,8 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
   const headerOpacity = useMapped(clampedScroll, [0, headerHeight / 2], [1, 0.2])
   const isFocused = useIsFocused()
   const close = useCallback(() => setSheet(undefined), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned page draws its photo anew, at rest.
+  useEffect(() => setSheet((open) => (open === 'zoom' ? undefined : open)), [isLandscape])
 
   const open = (next: keyof typeof sheets) => () => {
     setSheet(next)
