@@ -186,6 +186,7 @@ export type Texts = {
   'discovery.meetups.title': never
   'download.action_copylink': never
   'download.action_copylink_done': never
+  'download.action_copylink_failed': never
   'download.action_image': never
   'download.action_image_again': never
   'download.action_progress_basic': never

@@ -39,3 +39,12 @@ test('a photo stays in place when the sheet for it can’t be fetched', async ()
   await download.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Download photo' }).waitFor()
 })
+
+test('a link that the browser refuses to copy says so', async () => {
+  const page = await open('/media/10003')
+  // As on an address without encryption.
+  await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }))
+  await page.getByRole('button', { name: 'Download', exact: true }).click()
+  await page.getByRole('button', { name: 'Copy link' }).click()
+  await page.getByRole('dialog').getByText('The link couldn’t be copied.').waitFor()
+})

@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { alertError } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
 import { getMediaLink } from '../../core/webLinks'
@@ -15,9 +17,13 @@ type Props = { id: Id; media: MediaRecord; style?: StyleProp<ViewStyle> }
 /** A second press copies once more, and shows the first words again. */
 export function CopyLink({ id, media, style }: Props) {
   const t = useTranslation()
+  const dispatch = useDispatch()
   const [isCopied, setIsCopied] = useState(false)
   const handlePress = async () => {
-    if (!(await copyText(getMediaLink(id, media)))) return
+    if (!(await copyText(getMediaLink(id, media)))) {
+      dispatch(alertError('media', t('download.action_copylink_failed')))
+      return
+    }
     setIsCopied(!isCopied)
     playHaptic('notificationSuccess')
     reportShare('link', id, media)
