@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { MEDIA_DELETE } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
+import { connect } from '../../state/connect'
 import { getCurrentUserId } from '../../state/me'
 import { getMediaById } from '../../state/media'
 import { isLandscape } from '../../state/window'
@@ -14,21 +15,21 @@ import { getModals } from '../../ui/theme/modals'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 
-type Props = { id: Id; onClose: () => void }
+type Props = {
+  id: Id
+  isOwn: boolean
+  onDelete: (id: Id) => void
+  onClose: () => void
+}
 
 /** Asks whether an own upload that is still processed shall go. For a sheet, which the asker closes. */
-export function MediaDeleteModal({ id, onClose }: Props) {
+export function MediaDeleteModal({ id, isOwn, onDelete, onClose }: Props) {
   const t = useTranslation()
-  const dispatch = useDispatch()
   const isOnItsSide = useSelector(isLandscape)
-  const isOwn = useSelector((state: AppState) => {
-    const owner = getMediaById(state, id)?.user
-    return owner != null && owner === getCurrentUserId(state)
-  })
   if (!isOwn) return null
 
   const handleDelete = () => {
-    dispatch({ type: MEDIA_DELETE, ids: [id] })
+    onDelete(id)
     onClose()
   }
   return (
@@ -53,6 +54,15 @@ export function MediaDeleteModal({ id, onClose }: Props) {
     </View>
   )
 }
+
+function mapState(state: AppState, { id }: { id: Id }) {
+  const owner = getMediaById(state, id)?.user
+  return { isOwn: owner != null && owner === getCurrentUserId(state) }
+}
+
+export default connect(mapState, {
+  onDelete: (id: Id) => ({ type: MEDIA_DELETE, ids: [id] }) as const,
+})(MediaDeleteModal)
 
 const { spacing } = units
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { Id } from '../../core/api'
 import { ModalView } from '../../ui/modals/ModalView'
-import { MediaDeleteModal } from './MediaDeleteModal'
+import MediaDeleteModal from './MediaDeleteModal'
 
 type Props = { id: Id; onClose: () => void }
 

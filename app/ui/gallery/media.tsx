@@ -31,6 +31,7 @@ function Media() {
   const dispatch = useDispatch()
   const { photo, clip } = useSamples()
   const [isAsked, setIsAsked] = useState(false)
+  const [deletions, setDeletions] = useState(0)
   const close = () => setIsAsked(false)
   if (!photo || !clip) return null
   return (
@@ -47,8 +48,14 @@ function Media() {
         />
         <TextButton label="Delete an own upload" onPress={() => setIsAsked(true)} />
       </View>
+      <Text style={styles.name}>Would have been deleted {deletions} times</Text>
       <ModalView coverScreen customContents isOpen={isAsked} onClose={close}>
-        <MediaDeleteModal id={photo} onClose={close} />
+        <MediaDeleteModal
+          id={photo}
+          isOwn
+          onDelete={() => setDeletions(deletions + 1)}
+          onClose={close}
+        />
       </ModalView>
       <MediaModal />
       <ReactionModal />
