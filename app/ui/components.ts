@@ -81,5 +81,8 @@ export const MasonryPagedGrid = lend(
 )
 export const MediaGrid = lend(() => import('../media/grid/grids'), 'DefaultMediaGrid')
 export const SinglePageGrid = lend(() => import('../media/grid/SinglePageGrid'), 'SinglePageGrid')
-export const SmallMediaCalcGrid = lend(() => import('../media/grid/grids'), 'SmallMediaCalcGrid')
-export const SmallMediaGrid = lend(() => import('../media/grid/grids'), 'SmallMediaGrid')
+export const SmallMediaCalcGrid = lend(
+  () => import('../media/grid/smallGrids'),
+  'SmallMediaCalcGrid',
+)
+export const SmallMediaGrid = lend(() => import('../media/grid/smallGrids'), 'SmallMediaGrid')

@@ -12,7 +12,7 @@ import type { LongListProps } from './LongList.types'
 /** What every grid takes that goes on while it is scrolled. */
 export type PagedProps = Pick<
   LongListProps<unknown>,
-  'header' | 'footer' | 'style' | 'onScroll'
+  'header' | 'footer' | 'style' | 'onScroll' | 'setScrollRef'
 > & {
   /** Shown when there is nothing, and nothing to wait for. */
   empty?: ReactNode
@@ -43,6 +43,7 @@ export function GridWithout({
   empty,
   style,
   onScroll,
+  setScrollRef,
 }: PagedProps) {
   const t = useTranslation()
   const content = () => {
@@ -51,7 +52,12 @@ export function GridWithout({
     return !ready && empty
   }
   return (
-    <ScrollView contentContainerStyle={style} onScroll={onScroll} scrollEventThrottle={16}>
+    <ScrollView
+      ref={setScrollRef}
+      contentContainerStyle={style}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+    >
       {header}
       {content()}
     </ScrollView>

@@ -1,5 +1,17 @@
-import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list'
-import { type ComponentType, type ReactElement, useState } from 'react'
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ViewToken,
+} from '@shopify/flash-list'
+import {
+  type ComponentType,
+  type ReactElement,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { LongListProps } from './LongList.types'
@@ -7,7 +19,7 @@ import type { LongListProps } from './LongList.types'
 /** Takes the `onScroll` of a collapser. Animation forgets what the entries are. */
 const AnimatedFlashList = Animated.createAnimatedComponent(
   FlashList as ComponentType<FlashListProps<unknown>>,
-) as <E>(props: FlashListProps<E>) => ReactElement
+) as <E>(props: FlashListProps<E> & { ref: Ref<FlashListRef<E>> }) => ReactElement
 
 const viewability = { itemVisiblePercentThreshold: 25, waitForInteraction: true }
 
@@ -21,6 +33,7 @@ export function LongList<E>({
   footer,
   style,
   onScroll,
+  setScrollRef,
   endDistance = 4,
   onEndReached,
   onWidth,
@@ -28,6 +41,14 @@ export function LongList<E>({
   onHold,
   isHeld,
 }: LongListProps<E>) {
+  const list = useRef<FlashListRef<E>>(null)
+  useImperativeHandle(
+    setScrollRef,
+    () => ({
+      scrollTo: ({ y, animated }) => list.current?.scrollToOffset({ offset: y, animated }),
+    }),
+    [],
+  )
   const [start] = useState(() => (isHeld ? entries.findIndex(isHeld) : -1))
   const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) => {
     onViewChange?.(viewableItems.map(({ item }) => item))
@@ -35,6 +56,7 @@ export function LongList<E>({
   }
   return (
     <AnimatedFlashList
+      ref={list}
       data={entries}
       renderItem={({ item, index }) => <>{drawEntry(item, index)}</>}
       keyExtractor={getKey}

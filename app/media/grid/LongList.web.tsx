@@ -2,6 +2,7 @@ import {
   type CSSProperties,
   useEffect,
   useEffectEvent,
+  useImperativeHandle,
   useLayoutEffect,
   useRef,
   useState,
@@ -37,6 +38,7 @@ export function LongList<E>({
   footer,
   style,
   onScroll,
+  setScrollRef,
   endDistance = 4,
   onEndReached,
   onWidth,
@@ -137,6 +139,15 @@ export function LongList<E>({
   const [firstBlock] = blocks
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list that only grows keeps its first block.
   useLayoutEffect(() => hold(), [firstBlock])
+
+  useImperativeHandle(
+    setScrollRef,
+    () => ({
+      scrollTo: ({ y, animated }) =>
+        scroller.current?.scrollTo({ top: y, behavior: animated ? 'smooth' : 'auto' }),
+    }),
+    [],
+  )
 
   const handleWidth = useEffectEvent((width: number) => onWidth?.(width))
   useLayoutEffect(() => {

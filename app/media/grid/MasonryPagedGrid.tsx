@@ -91,6 +91,7 @@ function MediaMasonryGrid({
           drawEntry={drawTile}
           footer={<GridFoot {...props} />}
           style={content}
+          // As far as a browser draws ahead: a page that came later would be made in plain view.
           endDistance={2}
           onWidth={setParentWidth}
           onEndReached={ready ? onTrigger : undefined}

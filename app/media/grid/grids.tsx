@@ -1,8 +1,6 @@
 import { units } from '../../ui/theme/units'
 import { getFullCardHeight } from '../cards/FullCard'
 import MediumMedia from '../cards/MediumMedia'
-import { smallMediaStyles } from '../cards/mediaStyles'
-import SmallMedia from '../cards/SmallMedia'
 import { CustomMediaGrid, type GridLook, type GridProps } from './MediaGrid'
 
 type Props = Omit<GridProps, 'ready' | 'working' | 'offline'> & {
@@ -31,21 +29,4 @@ export const DefaultMediaGrid = createMediaGrid({
   itemHeight: units.size.media.medium,
   getHeight: getFullCardHeight,
   calculatedGrid: true,
-})
-
-const small = {
-  GridElement: SmallMedia,
-  itemHeight: units.size.media.small,
-  variant: 'small',
-} as const
-
-/** Squares in columns. */
-export const SmallMediaGrid = createMediaGrid({ ...small, style: smallMediaStyles.wrap })
-
-/** Rows of small tiles that fill the width. */
-export const SmallMediaCalcGrid = createMediaGrid({
-  ...small,
-  style: smallMediaStyles.wrap,
-  calculatedGrid: true,
-  parentWidthOffset: units.defaultGrid.parentWidthOffset,
 })

@@ -1,9 +1,10 @@
 import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SmallMediaCalcGrid, SmallMediaGrid } from '../../media/grid/grids'
+import type { Scroller } from '../../media/grid/LongList.types'
 import { ManualPagedGrid } from '../../media/grid/ManualPagedGrid'
 import { MasonryPagedGrid } from '../../media/grid/MasonryPagedGrid'
 import { SinglePageGrid } from '../../media/grid/SinglePageGrid'
+import { SmallMediaCalcGrid, SmallMediaGrid } from '../../media/grid/smallGrids'
 import { connectCuratedMedia } from '../../search/connectCuratedMedia'
 import { BRANDED_AD_IDS } from '../../state/brandedAd'
 import { TextButton } from '../buttons/TextButton'
@@ -15,14 +16,16 @@ type Feed = {
   isReady: boolean
   isWorking: boolean
   onTrigger: () => void
+  setScrollRef?: (scroller: Scroller | null) => void
 }
 
-const Masonry = ({ items, isReady, isWorking, onTrigger }: Feed) => (
+const Masonry = ({ items, isReady, isWorking, onTrigger, setScrollRef }: Feed) => (
   <MasonryPagedGrid
     items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)}
     ready={isReady}
     working={isWorking}
     onTrigger={onTrigger}
+    setScrollRef={setScrollRef}
   />
 )
 
@@ -30,6 +33,7 @@ const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
   Masonry,
   Squares: SmallMediaGrid,
   Rows: SmallMediaCalcGrid,
+  'Rows with marks': (feed) => <SmallMediaCalcGrid {...feed} displayStatus />,
   'One page': ({ items }) => <SinglePageGrid items={items.slice(0, 9)} />,
   'With a button for more': ({ items, onTrigger }) => (
     <ManualPagedGrid items={items.slice(0, 6)} onTrigger={onTrigger} />
@@ -38,6 +42,7 @@ const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
 
 const Grids = connectCuratedMedia((feed: Feed) => {
   const [shown, setShown] = useState('Masonry')
+  const [scroller, setScroller] = useState<Scroller | null>(null)
   const Grid = kinds[shown]
   return (
     <>
@@ -45,8 +50,14 @@ const Grids = connectCuratedMedia((feed: Feed) => {
         {Object.keys(kinds).map((name) => (
           <TextButton key={name} size="small" label={name} onPress={() => setShown(name)} />
         ))}
+        <TextButton
+          size="small"
+          label="To the start"
+          disabled={!scroller}
+          onPress={() => scroller?.scrollTo({ y: 0, animated: true })}
+        />
       </View>
-      <View style={styles.view}>{Grid && <Grid {...feed} />}</View>
+      <View style={styles.view}>{Grid && <Grid {...feed} setScrollRef={setScroller} />}</View>
     </>
   )
 })

@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { ScrollView } from 'react-native'
+import { Provider } from 'react-redux'
+import { MEDIA_LOADED, storeDimensions } from '../../app/core/actions'
+import type { Scroller } from '../../app/media/grid/LongList.types'
+import { MasonryPagedGrid } from '../../app/media/grid/MasonryPagedGrid'
+import { SmallMediaCalcGrid, SmallMediaGrid } from '../../app/media/grid/smallGrids'
+import { startApp } from '../app'
+import { medium } from '../state/samples'
+
+/** The app holds the featured medium "7". */
+async function draw(grid: ReactElement) {
+  const app = startApp({ answer: 404 })
+  app.dispatch(storeDimensions({ width: 390, height: 844 }))
+  app.dispatch({ type: MEDIA_LOADED, payload: medium('7', { title: 'Fog', starred: true }) })
+  render(<Provider store={app}>{grid}</Provider>)
+  await act(() => app.settle(1000))
+}
+
+test.each([
+  { name: 'squares', Grid: SmallMediaGrid, displayStatus: true },
+  { name: 'rows', Grid: SmallMediaCalcGrid, displayStatus: true },
+  { name: 'rows', Grid: SmallMediaCalcGrid, displayStatus: false },
+])('$name mark a featured medium: $displayStatus', async ({ Grid, displayStatus }) => {
+  await draw(<Grid items={['7']} displayStatus={displayStatus} />)
+  expect(screen.getByRole('button', { name: 'Fog' })).toBeTruthy()
+  expect(screen.queryAllByLabelText('Featured')).toHaveLength(displayStatus ? 1 : 0)
+})
+
+test.each([
+  { name: 'squares', Grid: SmallMediaGrid, items: ['7'] },
+  { name: 'rows', Grid: SmallMediaCalcGrid, items: ['7'] },
+  { name: 'masonry', Grid: MasonryPagedGrid, items: ['7'] },
+  { name: 'an empty grid', Grid: SmallMediaGrid, items: [] },
+])('a screen can scroll $name', async ({ Grid, items }) => {
+  const setScrollRef = jest.fn<void, [Scroller | null]>()
+  await draw(<Grid items={items} setScrollRef={setScrollRef} />)
+  const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear()
+  setScrollRef.mock.lastCall?.[0]?.scrollTo({ y: 120, animated: false })
+  expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 120, animated: false }))
+})
