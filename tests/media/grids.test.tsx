@@ -1,11 +1,12 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { MEDIA_LOADED, storeDimensions } from '../../app/core/actions'
 import type { Scroller } from '../../app/media/grid/LongList.types'
 import { MasonryPagedGrid } from '../../app/media/grid/MasonryPagedGrid'
 import { SmallMediaCalcGrid, SmallMediaGrid } from '../../app/media/grid/smallGrids'
+import { type Collapser, useCollapser } from '../../app/ui/scrolling/useCollapser'
 import { startApp } from '../app'
 import { medium } from '../state/samples'
 
@@ -39,4 +40,19 @@ test.each([
   const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear()
   setScrollRef.mock.lastCall?.[0]?.scrollTo({ y: 120, animated: false })
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 120, animated: false }))
+})
+
+let collapser: Collapser | undefined
+function Feed() {
+  collapser = useCollapser(100)
+  return <SmallMediaGrid items={[]} empty={<Text>Nothing</Text>} onScroll={collapser.onScroll} />
+}
+
+test('a header makes room for an empty grid too', async () => {
+  await draw(<Feed />)
+  const sizes = { contentSize: { height: 900 }, layoutMeasurement: { height: 800 } }
+  fireEvent.scroll(screen.getByText('Nothing'), {
+    nativeEvent: { contentOffset: { y: 60 }, ...sizes },
+  })
+  expect(collapser?.clampedScroll.get()).toBe(60)
 })

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import { Spinner } from '../../ui/Spinner'
+import { AnimatedScrollView } from '../../ui/scrolling/lists'
 import { centered } from '../../ui/theme/centered'
 import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
@@ -52,7 +53,7 @@ export function GridWithout({
     return !ready && empty
   }
   return (
-    <ScrollView
+    <AnimatedScrollView
       ref={setScrollRef}
       contentContainerStyle={style}
       onScroll={onScroll}
@@ -60,7 +61,7 @@ export function GridWithout({
     >
       {header}
       {content()}
-    </ScrollView>
+    </AnimatedScrollView>
   )
 }
 
