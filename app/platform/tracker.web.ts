@@ -1,4 +1,19 @@
+import { debounceTime, firstValueFrom, fromEvent, merge, of, timer } from 'rxjs'
 import type * as phone from './tracker'
+
+/** In milliseconds: so long the page has to be left alone, and so long we wait for that. */
+const REST = 700
+const LONGEST_WAIT = 15_000
+
+/** To start the tracker takes several frames, which a page that is scrolled or touched has not to spare. */
+function waitForRest() {
+  if (typeof document === 'undefined') return
+  const touches = ['pointerdown', 'pointerup', 'touchmove', 'scroll'].map((type) =>
+    fromEvent(document, type, { capture: true, passive: true }),
+  )
+  const rest = merge(of(null), ...touches).pipe(debounceTime(REST))
+  return firstValueFrom(merge(rest, timer(LONGEST_WAIT)))
+}
 
 /** The tracker's script is loaded only here, so no first screen waits for it. */
 export const openTracker: typeof phone.openTracker = async ({
@@ -6,6 +21,7 @@ export const openTracker: typeof phone.openTracker = async ({
   endpoint,
   appVersion,
 }) => {
+  await waitForRest()
   const [snowplow, { ScreenTrackingPlugin, trackScreenView }] = await Promise.all([
     import('@snowplow/browser-tracker'),
     import('@snowplow/browser-plugin-screen-tracking'),
