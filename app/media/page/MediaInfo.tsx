@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { navigate } from '../../core/actions'
@@ -22,7 +23,7 @@ const SimilarMedia = mapItems('similarMedia')(SinglePageGrid)
 type Props = { id: Id; media: MediaRecord; onShowingInfo: () => void }
 
 /** What people may do with a medium, how many saw it, and where its subject leads. */
-export function MediaInfo({ id, media, onShowingInfo }: Props) {
+export const MediaInfo = memo(function MediaInfo({ id, media, onShowingInfo }: Props) {
   const t = useTranslation()
   const { isTablet } = useWindow()
   const dispatch = useDispatch()
@@ -82,7 +83,7 @@ export function MediaInfo({ id, media, onShowingInfo }: Props) {
       />
     </>
   )
-}
+})
 
 const { spacing, headerSpacing, defaultGrid } = units
 

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from 'react'
+import { mapValues } from 'es-toolkit'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '../../core/analytics/track'
@@ -58,19 +59,24 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned page draws its photo anew, at rest.
   useEffect(() => setSheet((open) => (open === 'zoom' ? undefined : open)), [isLandscape])
 
-  const open = (next: keyof typeof sheets) => () => {
-    setSheet(next)
-    const property = media.video ? 'video' : 'photo'
-    trackEvent({ ...sheets[next], action: id, label, property })
-  }
+  const property = media.video ? 'video' : 'photo'
+  // The same ones each time: the page under a sheet that comes or goes isn't drawn again.
+  const open = useMemo(
+    () =>
+      mapValues(sheets, (event, next) => () => {
+        setSheet(next)
+        trackEvent({ ...event, action: id, label, property })
+      }),
+    [id, label, property],
+  )
   const isZoomed = sheet === 'zoom'
-  const controls = { id, onShare: open('share'), onAction: open('actions') }
+  const controls = { id, onShare: open.share, onAction: open.actions }
   const large = (
     <LargeMedia
       media={media}
       isLandscape={isLandscape}
       isZoomed={isZoomed}
-      onZoomSet={open('zoom')}
+      onZoomSet={open.zoom}
       onZoomReset={close}
     />
   )
@@ -79,7 +85,7 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
       media={media}
       isLandscape={isLandscape}
       onBackPress={onBack}
-      onActionPress={open('share')}
+      onActionPress={open.share}
     />
   )
 
@@ -113,7 +119,7 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
           >
             <View style={[styles.stage, { height: getHeight(media, window) }]}>{large}</View>
             <MediaControls {...controls} />
-            <MediaInfo id={id} media={media} onShowingInfo={open('info')} />
+            <MediaInfo id={id} media={media} onShowingInfo={open.info} />
           </AnimatedScrollView>
         </>
       )}
