@@ -8,8 +8,8 @@ const LONGEST_WAIT = 15_000
 /** To start the tracker takes several frames, which a page that is scrolled or touched has not to spare. */
 function waitForRest() {
   if (typeof document === 'undefined') return
-  const touches = ['pointerdown', 'pointerup', 'touchmove', 'scroll'].map((type) =>
-    fromEvent(document, type, { capture: true, passive: true }),
+  const touches = ['pointerdown', 'pointerup', 'touchmove', 'wheel', 'scroll'].map((type) =>
+    fromEvent(window, type, { capture: true, passive: true }),
   )
   const rest = merge(of(null), ...touches).pipe(debounceTime(REST))
   return firstValueFrom(merge(rest, timer(LONGEST_WAIT)))
