@@ -88,7 +88,8 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   async function onNew({ type, onSuccess, onReject, ...form }: Action<typeof AUTH_NEW>) {
     const answer = await signIn('/sign_up', form, { onReject })
     if (!answer) return
-    trackEvent({ category: 'sign_up', action: 'consumer', label: 'email' })
+    const action = form.photographer ? 'contributor' : 'consumer'
+    trackEvent({ category: 'sign_up', action, label: 'email' })
     await begin(answer, { email: form.email, providerId: EMAIL }, { onSuccess })
   }
 

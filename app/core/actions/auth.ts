@@ -37,6 +37,8 @@ export type SignUpForm = {
   email: string
   password: string
   agreed_to_terms: boolean
+  /** Asks to become a contributor. */
+  photographer?: boolean
 }
 
 export interface AuthActions {
