@@ -18,8 +18,10 @@ const node = {
 }
 
 module.exports = {
-  // A slow machine is no failure.
-  testTimeout: 30_000,
+  // A slow machine is no failure: this only ends a test that hangs.
+  testTimeout: 180_000,
+  // A journey keeps a browser and a service busy beside its worker.
+  maxWorkers: '50%',
   projects: [
     // Plain node: state, streams, formats, the local back end.
     {

@@ -1,5 +1,6 @@
-// `npm test`: all that a change must pass. Steps run side by side where they can. Each counts as one result
-// beside the tests in it, and one that never ran counts as failed.
+// `npm test`: all that a change must pass. Builds and checks run side by side. Tests wait for things, so they
+// get the machine to themselves. Each step counts as one result beside the tests in it, and one that never ran
+// counts as failed.
 import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -12,21 +13,21 @@ const count = { passed: 0, failed: 0 }
 const browser = step('a browser for the journeys', findBrowser)
 installPackages()
 
-const types = step('types', () => output('npx', ['tsc', '--noEmit']))
-const lint = step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.']))
-const web = step('web build', () => build('web', { EXPO_PUBLIC_GALLERY: '1' }))
-const units = tests('tests of logic and components', ['logic', 'ui'])
-const phones = ['android', 'ios'].map((platform) =>
-  step(`${platform} build`, () => build(platform)),
-)
-
+const [web] = await Promise.all([
+  step('web build', () => build('web', { EXPO_PUBLIC_GALLERY: '1' })),
+  step('android build', () => build('android')),
+  step('ios build', () => build('ios')),
+  step('types', () => output('npx', ['tsc', '--noEmit'])),
+  step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
+])
 const chromium = await browser
-const journeys = tests('journeys in the browser', ['browser'], async () => {
-  if (!chromium || !(await web)) throw new Error('There is no browser or no web build to run in.')
+
+await tests('tests of logic and components', ['logic', 'ui'])
+await tests('journeys in the browser', ['browser'], () => {
+  if (!chromium || !web) throw new Error('There is no browser or no web build to run in.')
   return { CHROMIUM: chromium }
 })
 
-await Promise.all([types, lint, web, units, journeys, ...phones])
 rmSync(reports, { recursive: true })
 console.log(`${count.passed} passed, ${count.failed} failed`)
 process.exit(count.failed ? 1 : 0)
@@ -49,8 +50,8 @@ function tests(name, projects, prepare = () => ({})) {
   const report = join(reports, `${projects.join('-')}.json`)
   // A timer that outlives its test must not keep the run from ending.
   const jest = ['jest', '--forceExit', '--json', `--outputFile=${report}`]
-  return step(name, async () =>
-    output('npx', [...jest, '--selectProjects', ...projects], await prepare()),
+  return step(name, () =>
+    output('npx', [...jest, '--selectProjects', ...projects], prepare()),
   ).finally(() => {
     if (!existsSync(report)) return
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(

@@ -1,8 +1,6 @@
 import sharp from 'sharp'
 import { startBrowser } from './open'
 
-jest.setTimeout(30_000)
-
 const { open, control } = startBrowser()
 
 test('a photo is saved in the chosen size, after a failure too', async () => {

@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core'
 import { startBrowser } from './open'
 
-jest.setTimeout(30_000)
-
 const { open } = startBrowser()
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()

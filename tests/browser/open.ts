@@ -38,7 +38,8 @@ export function startBrowser(settings?: Partial<Settings>) {
       locale: 'en-US',
       ...options,
     })
-    context.setDefaultTimeout(15_000)
+    // Shorter than a test's time, so that a failure tells what was waited for.
+    context.setDefaultTimeout(60_000)
     const page = await context.newPage()
     page.on('pageerror', (fault) => faults.push(String(fault.stack)))
     await page.goto(path)

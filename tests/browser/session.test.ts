@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core'
 import { holdRequests, startBrowser } from './open'
 
-jest.setTimeout(30_000)
-
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
 
