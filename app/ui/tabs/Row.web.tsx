@@ -1,16 +1,10 @@
-import {
-  type CSSProperties,
-  type PointerEvent,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { clamp } from 'es-toolkit'
+import { type CSSProperties, type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { measurePan, type Point, scrollsSideways, toPoint } from '../sliding/pan.web'
+import { createSlide, type Slide } from '../sliding/slide.web'
 import { colors } from '../theme/colors'
 import { choosePage } from './choosePage'
-import { measurePan, type Point, scrollsSideways, toPoint } from './pan.web'
 import type { RowProps } from './Row.types'
-import { createSlide, type Slide } from './slide.web'
 
 type Pan = {
   /** The finger that began it. Others don't count. */
@@ -21,19 +15,25 @@ type Pan = {
   origin?: number
 }
 
+const DURATION = 350
+
 /** Without the phones' packages for gestures and motion: many pages would load them for this alone. */
 export function Row({ count, index, onChange, swipeEnabled, children }: RowProps) {
   const row = useRef<HTMLDivElement>(null)
   const slide = useRef<Slide>(undefined)
   const pan = useRef<Pan>(undefined)
-  const [first] = useState(index)
+  /** The page that the row rests on or moves to. */
+  const target = useRef(index)
 
   useLayoutEffect(() => {
-    if (row.current) slide.current = createSlide(row.current, count, first)
-  }, [count, first])
+    // Counted in pages: 1.5 is the right half of page 1 and the left half of page 2.
+    const draw = (position: number) => ({ transform: `translateX(${(-100 * position) / count}%)` })
+    if (row.current) slide.current = createSlide([{ element: row.current, draw }], target.current)
+  }, [count])
 
   useEffect(() => {
-    if (slide.current?.getTarget() !== index) slide.current?.moveTo(index)
+    if (target.current !== index) slide.current?.moveTo(index, { duration: DURATION })
+    target.current = index
   }, [index])
 
   const handleDown = (event: PointerEvent<HTMLElement>) => {
@@ -55,7 +55,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
       pan.current.origin = slide.current.getPosition() + pages
     }
     trail.push(point)
-    slide.current.show(pan.current.origin - pages)
+    slide.current.show(clamp(pan.current.origin - pages, 0, count - 1))
   }
 
   const handleEnd = (event: PointerEvent<HTMLElement>) => {
@@ -64,12 +64,17 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
     pan.current = undefined
     if (ended.origin === undefined || !slide.current) return
 
-    const start = slide.current.getTarget()
-    if (event.type === 'pointercancel') return slide.current.moveTo(start)
+    if (event.type === 'pointercancel')
+      return slide.current.moveTo(target.current, { duration: DURATION })
     const measured = measurePan(ended.begin, ended.trail, toPoint(event))
     const width = event.currentTarget.offsetWidth
-    const page = choosePage(measured, start, { width, last: count - 1 })
-    slide.current.moveTo(page, -measured.velocityX / width, () => onChange(page))
+    const page = choosePage(measured, target.current, { width, last: count - 1 })
+    target.current = page
+    slide.current.moveTo(page, {
+      duration: DURATION,
+      velocity: -measured.velocityX / width,
+      onArrival: () => onChange(page),
+    })
   }
 
   return (
@@ -80,14 +85,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
       onPointerCancel={handleEnd}
       style={windowStyle}
     >
-      <div
-        ref={row}
-        style={{
-          ...rowStyle,
-          width: `${100 * count}%`,
-          transform: `translateX(${(-100 * first) / count}%)`,
-        }}
-      >
+      <div ref={row} style={{ ...rowStyle, width: `${100 * count}%` }}>
         {children}
       </div>
     </div>

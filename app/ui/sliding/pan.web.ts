@@ -1,9 +1,10 @@
-import type { PointerEvent } from 'react'
-import type { Pan } from './choosePage'
+import type { Pan } from './pan.types'
 
 export type Point = { x: number; y: number; time: number }
 
-export const toPoint = ({ clientX, clientY, timeStamp }: PointerEvent): Point => ({
+type Pointer = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
+
+export const toPoint = ({ clientX, clientY, timeStamp }: Pointer): Point => ({
   x: clientX,
   y: clientY,
   time: timeStamp,

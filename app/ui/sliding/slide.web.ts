@@ -1,0 +1,56 @@
+/** An element that moves with a slide, and its look at each position. */
+export type Part = {
+  element: HTMLElement
+  draw: (position: number) => { transform: string } | { opacity: number }
+}
+
+type Move = {
+  /** In milliseconds. */
+  duration: number
+  /** That of the finger, in positions a second: the slide leaves it without a jerk. */
+  velocity?: number
+  /** Not called when something else takes over on the way. */
+  onArrival?: () => void
+}
+
+/**
+ * Moves elements along one way in a browser. Its compositor does it, whatever else the page is busy with, and
+ * interrupted they go on from where they are.
+ */
+export function createSlide(parts: readonly Part[], first: number) {
+  let start = first
+  let end = first
+  let motions: Animation[] = []
+
+  function getPosition() {
+    const progress = motions[0]?.effect?.getComputedTiming().progress ?? 1
+    return start + progress * (end - start)
+  }
+
+  function show(position: number) {
+    for (const motion of motions.splice(0)) {
+      motion.onfinish = null
+      motion.cancel()
+    }
+    end = position
+    for (const { element, draw } of parts) Object.assign(element.style, draw(position))
+  }
+
+  function moveTo(position: number, { duration, velocity = 0, onArrival }: Move) {
+    start = getPosition()
+    show(position)
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+    const pull = (velocity * duration) / 1000 / (end - start || 1)
+    const timing = {
+      duration: isCalm ? 0 : duration,
+      easing: `cubic-bezier(0.2, ${Math.min(Math.max(pull, 1) * 0.2, 1)}, 0.3, 1)`,
+    }
+    motions = parts.map(({ element, draw }) => element.animate([draw(start), draw(end)], timing))
+    if (motions[0] && onArrival) motions[0].onfinish = onArrival
+  }
+
+  show(first)
+  return { getPosition, show, moveTo }
+}
+
+export type Slide = ReturnType<typeof createSlide>
