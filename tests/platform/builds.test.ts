@@ -1,4 +1,5 @@
 import { execFileSync } from 'node:child_process'
+import { readdirSync } from 'node:fs'
 import { followLink } from '../../app/core/navigation/links'
 import { expo } from '../../app.json'
 
@@ -39,4 +40,13 @@ test('the app may write to the keychain of the widget, and keeps the session out
   // What names no group goes to the first.
   const own = `$(AppIdentifierPrefix)${expo.ios.bundleIdentifier}`
   expect(ios.entitlements['keychain-access-groups']).toEqual([own, `${own}.widget`])
+})
+
+test('both files of a pair have one ending, or a build takes the wrong one', () => {
+  const files = readdirSync('app', { recursive: true, encoding: 'utf8' })
+  const isHidden = (file: string) => {
+    const [, name] = /^(.*)\.(?:web|ios|android)\.tsx$/.exec(file) ?? []
+    return name && files.includes(`${name}.ts`)
+  }
+  expect(files.filter(isHidden)).toEqual([])
 })
