@@ -14,8 +14,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 /** Where the top of the sheet is, once it stands still. */
 async function findRim(page: Page) {
   const sheet = await page.locator('[role=dialog] [style*=translateY]').elementHandle()
-  await page.waitForFunction((box) => box && box.getBoundingClientRect().top < innerHeight, sheet)
-  await sheet?.waitForElementState('stable')
+  await page.waitForFunction((box) => box?.getAnimations().length === 0, sheet)
   const box = await sheet?.boundingBox()
   if (!box) throw new Error('There is no sheet.')
   return { x: box.x + box.width / 2, y: box.y + 8 }
@@ -28,6 +27,19 @@ async function drag(page: Page, ...distances: number[]) {
   await page.mouse.down()
   for (const distance of distances) await page.mouse.move(x, y + distance, { steps: 10 })
   await page.mouse.up()
+}
+
+type Point = { x: number; y: number }
+
+/** With a finger. */
+async function swipe(page: Page, from: Point, to: Point) {
+  const finger = await page.context().newCDPSession(page)
+  for (let step = 0; step <= 10; step++) {
+    const [x, y] = [from.x + ((to.x - from.x) * step) / 10, from.y + ((to.y - from.y) * step) / 10]
+    const type = step ? 'touchMove' : 'touchStart'
+    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 test('a sheet closes in every way, says so once, and gives the focus back', async () => {
@@ -68,6 +80,22 @@ test('a list in a sheet goes on, first with the sheet and then by itself', async
     while (!(await sheet.getByText(name, { exact: true }).isVisible()))
       await page.mouse.wheel(0, 800)
   }
+})
+
+test('a finger closes a sheet by its list, or draws it up and scrolls on', async () => {
+  const page = await openGallery('Sheets', { hasTouch: true })
+  await press(page, 'List that grows')
+  const rest = await findRim(page)
+  await swipe(page, { x: 195, y: 450 }, { x: 195, y: 800 })
+  await page.getByText('List that grows: closed 1 times').waitFor()
+
+  await press(page, 'List that grows')
+  await findRim(page)
+  await swipe(page, { x: 195, y: 820 }, { x: 195, y: 200 })
+  const top = await findRim(page)
+  expect(top.y).toBeLessThan(rest.y - 200)
+  const heading = await page.getByRole('dialog').getByRole('heading').boundingBox()
+  expect(heading?.y).toBeLessThan(top.y)
 })
 
 test('a sheet that its owner removes still slides away, and leaves nothing', async () => {
@@ -172,16 +200,6 @@ test('a place is found and picked by the keyboard alone', async () => {
   await page.getByText('Stored: Morning fog, Paris, France').waitFor()
 })
 
-/** From the right to the left, at this height. */
-async function swipe(page: Page, y: number) {
-  const finger = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
-  await touch('touchStart', 350)
-  for (let x = 320; x > 50; x -= 30) await touch('touchMove', x)
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-}
-
 test('tabs follow a finger and the keys, and a page keeps its scroll', async () => {
   const page = await openGallery('Tabs')
   const tab = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
@@ -195,7 +213,8 @@ test('tabs follow a finger and the keys, and a page keeps its scroll', async () 
   await last.scrollIntoViewIfNeeded()
   const place = await getPlace()
 
-  await swipe(page, (await last.boundingBox())?.y ?? 0)
+  const { y = 0 } = (await last.boundingBox()) ?? {}
+  await swipe(page, { x: 350, y }, { x: 80, y })
   await tab('Videos 312')
   await page.getByRole('tab', { name: 'Videos 312' }).press('ArrowLeft')
   await page.keyboard.press('Enter')

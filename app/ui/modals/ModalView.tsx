@@ -4,7 +4,8 @@ import { getModals } from '../theme/modals'
 import { units } from '../theme/units'
 import { useWindow } from '../theme/useWindow'
 import { Glass } from './Glass'
-import { Sheet, type SheetHandle, type SheetProps } from './Sheet'
+import { Sheet } from './Sheet'
+import type { SheetHandle, SheetProps } from './Sheet.types'
 
 export type ModalProps = Omit<SheetProps, 'backdrop' | 'onClosed' | 'ref'> & {
   /**

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useMemo, useRef } from 'react'
+import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import type { PanGesture } from 'react-native-gesture-handler'
-import { useSharedValue } from 'react-native-reanimated'
+import { makeMoving } from '../scrolling/moving'
 import { type ModalProps, ModalView } from './ModalView'
-import { useSheetGesture } from './Sheet'
+import { SheetGesture } from './sheetGesture'
 
 type Place = { y?: number; animated?: boolean }
 type Scroller =
@@ -39,11 +39,11 @@ export function ScrollableModal({ render, children, ...modal }: Props) {
 type ContentProps = ScrollableContent & { render: (content: ScrollableContent) => ReactNode }
 
 const Content = ({ render, ...content }: ContentProps) =>
-  render({ ...content, gestureRef: useSheetGesture() })
+  render({ ...content, gestureRef: useContext(SheetGesture) })
 
 /** Follows the scrolling of the content, and puts it back where it was if it jumps while it grows. */
 function useScroll() {
-  const offset = useSharedValue(0)
+  const [offset] = useState(() => makeMoving(0))
   const scroller = useRef<Scroller>(null)
   const height = useRef(0)
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -60,7 +60,7 @@ function useScroll() {
     const hold = () => {
       clearTimeout(settling.current)
       settling.current = setTimeout(() => {
-        scrollTo({ y: offset.value, animated: false })
+        scrollTo({ y: offset.get(), animated: false })
         settling.current = setTimeout(release, SETTLING)
       }, SETTLING)
     }
@@ -74,19 +74,19 @@ function useScroll() {
         scroller.current = next
         if (next) return
         release()
-        offset.value = 0
+        offset.set(0)
         height.current = 0
       },
       onContentSizeChange: (_width, next) => {
         const hasGrown = height.current > 0 && next > height.current
         height.current = next
-        if (hasGrown && offset.value > 0) hold()
+        if (hasGrown && offset.get() > 0) hold()
       },
       onScroll: ({ nativeEvent: { contentOffset } }) => {
         // Only upwards can be a jump: whoever scrolls on needs no help.
-        if (settling.current && contentOffset.y < offset.value) return
+        if (settling.current && contentOffset.y < offset.get()) return
         release()
-        offset.value = contentOffset.y
+        offset.set(contentOffset.y)
       },
     }
     return { scroll: { offset, scrollTo }, content }

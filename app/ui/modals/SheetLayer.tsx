@@ -1,10 +1,6 @@
 import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { FadeOut, SlideOutDown } from 'react-native-reanimated'
-import type { Leaving, SheetLayerProps } from './SheetLayer.types'
-
-/** How a sheet goes whose owner removes it while it is open. */
-export const leaving: Leaving = { sheet: SlideOutDown, backdrop: FadeOut }
+import type { SheetLayerProps } from './Sheet.types'
 
 /** Where a sheet and its backdrop are drawn. */
 export function SheetLayer({ coverScreen, isModal, label, onBack, children }: SheetLayerProps) {

@@ -2,9 +2,6 @@ import { type CSSProperties, useEffect, useId, useLayoutEffect, useRef, useState
 import { leaveBehind } from './leaveBehind'
 import type * as phone from './SheetLayer'
 
-/** `leaveBehind` sees to it. */
-export const leaving: typeof phone.leaving = {}
-
 /**
  * One that covers the screen lies in the page's top layer. Others lie in their screen, and keep people only from
  * what they cover there. The browser's own modal dialog would do that too, but makes it slow to open and close a
@@ -14,9 +11,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
   coverScreen,
   isModal,
   label,
-  wasDragged,
   onBack,
-  onReveal,
   children,
 }) => {
   const layer = useRef<HTMLDivElement>(null)
@@ -52,16 +47,6 @@ export const SheetLayer: typeof phone.SheetLayer = ({
 
   useEffect(() => {
     const element = layer.current
-    // Otherwise the browser scrolls what is under the finger, and takes the touch from the sheet.
-    const holdContent = (event: TouchEvent) => {
-      if (wasDragged.value && event.cancelable) event.preventDefault()
-    }
-    element?.addEventListener('touchmove', holdContent, { passive: false })
-    return () => element?.removeEventListener('touchmove', holdContent)
-  }, [wasDragged])
-
-  useEffect(() => {
-    const element = layer.current
     // Here, because fields keep their keys from the rest of the page.
     const handleKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || event.isComposing) return
@@ -82,20 +67,6 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       aria-modal={isModal}
       tabIndex={-1}
       style={{ ...(coverScreen ? covering : within), pointerEvents: isModal ? undefined : 'none' }}
-      onPointerDownCapture={() => {
-        // The sheet's own gesture hears nothing of a touch beside it.
-        wasDragged.value = false
-      }}
-      onClickCapture={(event) => {
-        // A drag that ends on a button doesn't press it. Keys have no detail.
-        if (wasDragged.value && event.detail) event.stopPropagation()
-      }}
-      onFocus={({ target }) => {
-        if (target.getBoundingClientRect().bottom > window.innerHeight) onReveal()
-      }}
-      onWheel={({ deltaY }) => {
-        if (deltaY > 0) onReveal()
-      }}
     >
       {isShown && children}
     </div>

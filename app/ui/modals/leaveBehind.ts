@@ -6,9 +6,9 @@ const DURATION = 250
  */
 export function leaveBehind(dialog: HTMLElement) {
   const screen = dialog.popover ? document.body : dialog.parentElement
-  const backdrop = dialog.childElementCount > 1 ? dialog.firstElementChild : null
-  // The detector of its gestures and its room are around it.
-  const sheet = dialog.lastElementChild?.firstElementChild?.firstElementChild
+  const backdrop = dialog.firstElementChild
+  // Its room is around it.
+  const sheet = dialog.lastElementChild?.firstElementChild
   if (!sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
   if (matchMedia('(prefers-reduced-motion)').matches) return
 

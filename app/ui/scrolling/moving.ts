@@ -9,7 +9,8 @@ import {
 /** A number that changes without drawing anything again: a `MovingView` follows it by itself. */
 export type Moving = Pick<SharedValue<number>, 'get' | 'addListener' | 'removeListener'>
 
-export const makeMoving = (value: number): Moving => makeMutable(value)
+export const makeMoving = (value: number): Moving & { set: (value: number) => void } =>
+  makeMutable(value)
 
 /** Follows `moving` in proportion: at `from[0]` it is `to[0]`, at `from[1]` `to[1]`, and never beyond. */
 export const useMapped = (

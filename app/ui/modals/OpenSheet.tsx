@@ -1,0 +1,61 @@
+import { useImperativeHandle } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { FadeOut, SlideOutDown } from 'react-native-reanimated'
+import { Backdrop } from './Backdrop'
+import type { SheetProps } from './Sheet.types'
+import { SheetLayer } from './SheetLayer'
+import { SheetGesture } from './sheetGesture'
+import { useSheetMotion } from './useSheetMotion'
+
+/** A sheet from its coming until it has gone. It also slides away when its owner removes it while it is open. */
+export function OpenSheet({
+  backdrop,
+  coverScreen,
+  label,
+  ref,
+  style,
+  children,
+  ...options
+}: SheetProps) {
+  const { pan, close, ...motion } = useSheetMotion(options)
+  const { isOpen } = options
+  useImperativeHandle(ref, () => ({ close: () => close() }), [close])
+
+  return (
+    <SheetLayer
+      coverScreen={coverScreen}
+      isModal={backdrop !== undefined}
+      label={label}
+      onBack={() => backdrop !== undefined && close()}
+    >
+      {backdrop !== undefined && (
+        <Animated.View exiting={isOpen ? FadeOut : undefined} style={StyleSheet.absoluteFill}>
+          <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
+            <Backdrop onPress={close}>{backdrop}</Backdrop>
+          </Animated.View>
+        </Animated.View>
+      )}
+      <GestureDetector gesture={pan}>
+        <View
+          collapsable={false}
+          pointerEvents="box-none"
+          style={styles.layer}
+          onLayout={motion.measureLayer}
+        >
+          <Animated.View
+            exiting={isOpen ? SlideOutDown : undefined}
+            style={[style, motion.sheetStyle]}
+            onLayout={motion.measureSheet}
+          >
+            <SheetGesture.Provider value={pan}>{children}</SheetGesture.Provider>
+          </Animated.View>
+        </View>
+      </GestureDetector>
+    </SheetLayer>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+})

@@ -1,0 +1,54 @@
+import type { CSSProperties } from 'react'
+import { useImperativeHandle, useLayoutEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Backdrop } from './Backdrop'
+import type * as phone from './OpenSheet'
+import { SheetLayer } from './SheetLayer'
+import { createSheetMotion } from './sheetMotion.web'
+
+/** Without the phones' packages for gestures and motion: to start them would hold up the first sheet. */
+export const OpenSheet: typeof phone.OpenSheet = ({
+  backdrop,
+  coverScreen,
+  label,
+  ref,
+  style,
+  children,
+  ...options
+}) => {
+  const [{ attach, update, close }] = useState(() => createSheetMotion(options))
+  useLayoutEffect(() => update(options))
+  useImperativeHandle(ref, () => ({ close }), [close])
+
+  const isModal = backdrop !== undefined
+  return (
+    <SheetLayer
+      coverScreen={coverScreen}
+      isModal={isModal}
+      label={label}
+      onBack={() => isModal && close()}
+    >
+      <div style={shade}>{isModal && <Backdrop onPress={close}>{backdrop}</Backdrop>}</div>
+      <div ref={attach} style={room}>
+        <View style={[styles.sheet, style]}>{children}</View>
+      </div>
+    </SheetLayer>
+  )
+}
+
+const styles = StyleSheet.create({ sheet: { pointerEvents: 'auto' } })
+
+const shade: CSSProperties = { position: 'absolute', inset: 0, willChange: 'opacity' }
+const room: CSSProperties = {
+  position: 'relative',
+  display: 'flex',
+  flex: 1,
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  minHeight: 0,
+  pointerEvents: 'none',
+  touchAction: 'none',
+  userSelect: 'none',
+  WebkitUserSelect: 'none',
+}

@@ -1,0 +1,90 @@
+import { createSlide, type Slide } from '../sliding/slide.web'
+import { dragSheet } from './dragSheet.web'
+import type { SheetMotion } from './Sheet.types'
+import { getLeavingTime, getShade, getStops, type Stop } from './stops'
+
+/** In milliseconds. */
+const ARRIVING = 400
+
+/** Moves a sheet between its stops in a browser. Nothing is drawn again for it. */
+export function createSheetMotion(options: SheetMotion) {
+  let stop: Stop = 'rest'
+  let size = { y: 0, height: 0 }
+  /** There once the sheet has been measured. */
+  let slide: Slide | undefined
+  const findStops = () => getStops(size, options)
+
+  function goTo(next: Stop, velocity = 0) {
+    stop = next
+    const stops = findStops()
+    if (stop !== 'hidden') return slide?.moveTo(stops[stop], { duration: ARRIVING, velocity })
+    const onArrival = () => options.onClosed()
+    if (!slide) return onArrival()
+    const duration = getLeavingTime(slide.getPosition(), velocity, stops)
+    slide.moveTo(stops.hidden, { duration, velocity, onArrival })
+  }
+
+  function update(next: SheetMotion) {
+    const before = options
+    options = next
+    if (next.isOpen !== before.isOpen) goTo(next.isOpen ? 'rest' : 'hidden')
+    else if (next.initialPosition !== before.initialPosition) goTo(stop)
+  }
+
+  function expand() {
+    if (options.isExpandable && stop === 'rest') goTo('top')
+  }
+
+  /** For someone who has moved the focus to what is still below the edge. */
+  function reveal(focused: EventTarget | null, sheet: Element) {
+    if (!slide || !(focused instanceof Element) || !sheet.contains(focused)) return
+    const depth = focused.getBoundingClientRect().bottom - sheet.getBoundingClientRect().top
+    const { hidden, rest } = findStops()
+    if (depth > hidden - rest) expand()
+  }
+
+  /** Takes the room that the sheet stands in, which lies right after its backdrop. */
+  function attach(room: HTMLElement | null) {
+    const sheet = room?.firstElementChild
+    const backdrop = room?.previousElementSibling
+    if (!(room && sheet instanceof HTMLElement && backdrop instanceof HTMLElement)) return
+    sheet.style.willChange = 'transform'
+    const listening = new AbortController()
+    const { signal } = listening
+
+    const begin = () => {
+      const parts = [
+        { element: sheet, draw: (y: number) => ({ transform: `translateY(${y}px)` }) },
+        { element: backdrop, draw: (y: number) => ({ opacity: getShade(y, findStops()) }) },
+      ]
+      // It comes from just below the edge.
+      slide = createSlide(parts, findStops().hidden)
+      dragSheet(sheet, { slide, findStops, getOptions: () => options, onRelease: goTo, signal })
+      goTo(stop)
+      reveal(document.activeElement, sheet)
+    }
+
+    // Also when the room changes: a keyboard that goes must not bring back the sheet that goes with it.
+    const observer = new ResizeObserver(() => {
+      const before = findStops()
+      size = { y: sheet.offsetTop, height: room.offsetHeight }
+      if (!slide) begin()
+      else if (findStops()[stop] !== before[stop]) goTo(stop)
+    })
+    for (const element of [room, sheet]) observer.observe(element)
+    sheet.addEventListener('focusin', ({ target }) => reveal(target, sheet), { signal })
+    sheet.addEventListener('wheel', ({ deltaY }) => deltaY > 0 && expand(), {
+      signal,
+      passive: true,
+    })
+
+    return () => {
+      observer.disconnect()
+      listening.abort()
+      slide?.show(slide.getPosition())
+      slide = undefined
+    }
+  }
+
+  return { attach, update, close: () => goTo('hidden') }
+}
