@@ -111,14 +111,18 @@ test('a sheet that its owner removes still slides away, and leaves nothing', asy
   await page.locator('[role=dialog]').waitFor({ state: 'detached' })
 })
 
-test('a wheel does not bring back a sheet that closes', async () => {
+test('a wheel draws a sheet up, but does not bring back one that closes', async () => {
   const page = await openGallery('Sheets')
+  const row = page.getByText('Person 1', { exact: true })
   await press(page, 'List that grows')
-  await findRim(page)
+  const rest = await findRim(page)
+  await row.dispatchEvent('wheel', { deltaY: 100 })
+  expect((await findRim(page)).y).toBeLessThan(rest.y - 200)
+
   // In one go: the sheet is still on its way, however busy the machine.
-  await page.getByRole('dialog', { name: 'People' }).evaluate((sheet) => {
-    sheet.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
-    sheet.dispatchEvent(new WheelEvent('wheel', { deltaY: 100, bubbles: true }))
+  await row.evaluate((element) => {
+    element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+    element.dispatchEvent(new WheelEvent('wheel', { deltaY: 100, bubbles: true }))
   })
   await page.getByText('List that grows: closed 1 times').waitFor()
 })
@@ -243,6 +247,22 @@ test('tabs stay with the first finger while a second one comes and goes', async 
   await touch('touchEnd', [1, 70])
   await touch('touchMove', [0, 240])
   expect(await getShift()).toBe(-80)
+})
+
+test('tabs follow a swipe also when the browser takes the next touch away', async () => {
+  const page = await openGallery('Tabs')
+  // In one go: the pages are still on their way, however busy the machine.
+  await page.getByText('photos 2', { exact: true }).evaluate((row) => {
+    const finger = { bubbles: true, isPrimary: true, pointerType: 'touch' }
+    const touch = (type: string, clientX: number) =>
+      row.dispatchEvent(new PointerEvent(`pointer${type}`, { ...finger, clientX }))
+    for (const end of ['up', 'cancel']) {
+      touch('down', 350)
+      touch('move', 50)
+      touch(end, 50)
+    }
+  })
+  await page.getByRole('tab', { name: 'Videos 312', selected: true }).waitFor()
 })
 
 test('a bar makes room for a list, and comes back', async () => {

@@ -64,16 +64,15 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
     pan.current = undefined
     if (ended.origin === undefined || !slide.current) return
 
-    if (event.type === 'pointercancel')
-      return slide.current.moveTo(target.current, { duration: DURATION })
+    // A touch that the browser took chooses nothing, but it may have stopped a swipe that wasn't told yet.
     const measured = measurePan(ended.begin, ended.trail, toPoint(event))
+    const isLost = event.type === 'pointercancel'
     const width = event.currentTarget.offsetWidth
-    const page = choosePage(measured, target.current, { width, last: count - 1 })
-    target.current = page
-    slide.current.moveTo(page, {
+    if (!isLost) target.current = choosePage(measured, target.current, { width, last: count - 1 })
+    slide.current.moveTo(target.current, {
       duration: DURATION,
-      velocity: -measured.velocityX / width,
-      onArrival: () => onChange(page),
+      velocity: isLost ? 0 : -measured.velocityX / width,
+      onArrival: () => onChange(target.current),
     })
   }
 
