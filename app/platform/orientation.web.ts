@@ -1,5 +1,5 @@
-import { getWindow, onWindowChange } from '../ui/theme/device'
-import { isBrowserLandscape } from '../ui/theme/metrics'
+import { getWindow, onWindowChange } from './device'
+import { isBrowserLandscape } from './metrics'
 import type * as phone from './orientation'
 
 /** A browser reports how the screen stands; what counts is the shape of the page. */

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { useTranslation } from '../core/texts/translation'
 import { DefaultMediaGrid } from '../media/grid/grids'
-import { connectCuratedMedia } from './connectCuratedMedia'
+import { connectCuratedMedia } from '../state/media/connectCuratedMedia'
 import { EmptyFeed } from './EmptyFeed'
 
 type Props = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../core/colors'
+import { hexToAlpha } from '../core/hex'
 import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Dialog, DialogActions, DialogBody, DialogHeader } from '../ui/Dialog'
-import { colors } from '../ui/theme/colors'
-import { hexToAlpha } from '../ui/theme/hex'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 

@@ -31,9 +31,9 @@ import {
   toAction,
 } from '../core/actions'
 import type { One } from '../core/api'
-import { createDetailStream, type ResultOf } from '../core/requests/detailStream'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
+import { createDetailStream, type ResultOf } from './detailStream'
 
 const detail = <Get extends TypeWith<Keyed>>(
   template: string,

@@ -99,9 +99,9 @@ import {
   YEARINREVIEW_GET_MULTI,
   YEARINREVIEW_OK_MULTI,
 } from '../core/actions'
-import { createFanOut } from '../core/requests/fanOut'
 import type { Stream } from '../core/stream'
-import { getCurrentUserId } from '../state/me'
+import { getCurrentUserId } from '../state/users/me'
+import { createFanOut } from './fanOut'
 
 /** Collections of the community's best, which the story of the year shows. */
 const yearInPictures = ['yirmed1', 'yirmed2']

@@ -17,9 +17,9 @@ import {
 import type { Id, Notification, Page } from '../core/api'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
-import { isSignedIn } from '../state/auth'
-import { getUserById } from '../state/users'
-import { stories } from './stories'
+import { isSignedIn } from '../state/users/auth'
+import { getUserById } from '../state/users/users'
+import { stories } from './stats/stories'
 
 const idOf = ({ id }: { id: Id }) => id
 

@@ -1,11 +1,11 @@
 import { type Action, toAction } from '../core/actions'
 import type { Id, Page } from '../core/api'
-import { createListStream } from '../core/requests/listStream'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
-import type { ListKey } from '../state/list'
-import { type ListRow, lists } from '../state/lists'
-import { getList } from '../state/listView'
+import type { ListKey } from '../state/lists/list'
+import { type ListRow, lists } from '../state/lists/lists'
+import { getList } from '../state/lists/listView'
+import { createListStream } from './listStream'
 
 type ListAction = Action<ListRow['get']>
 

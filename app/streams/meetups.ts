@@ -20,7 +20,7 @@ import { alertFailure, Failure } from '../core/requests/failure'
 import { watchSession } from '../core/requests/session'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
-import { getCurrentUserId } from '../state/me'
+import { getCurrentUserId } from '../state/users/me'
 
 export const API = '/api/v3/events/:id'
 

@@ -2,9 +2,9 @@ import { uniq } from 'es-toolkit'
 import { type Action, toAction } from '../core/actions'
 import type { Id } from '../core/api'
 import type { AppState } from '../state'
-import type { ListKey } from '../state/list'
-import { lists } from '../state/lists'
-import { getList } from '../state/listView'
+import type { ListKey } from '../state/lists/list'
+import { lists } from '../state/lists/lists'
+import { getList } from '../state/lists/listView'
 
 /**
  * The requests that bring back an item which a list drops too early: for the first page, which counts, and for the one

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { colors } from '../core/colors'
 import { useIsFocused } from '../core/navigation/focus'
 import type { RouteName } from '../core/navigation/routes'
 import { Button } from './buttons/Button'
@@ -15,7 +16,6 @@ import { CloseButton } from './buttons/CloseButton'
 import type { IconName } from './Icon'
 import { Logo } from './Logo'
 import { actionButtonStyles } from './theme/actions'
-import { colors } from './theme/colors'
 import { headerStyles } from './theme/headers'
 import { units } from './theme/units'
 

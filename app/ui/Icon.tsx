@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { colors } from '../core/colors'
 import { Drawing } from './icons/Drawing'
 import { drawings } from './icons/drawings'
 import { Glyph } from './icons/Glyph'
-import { colors } from './theme/colors'
 import { units } from './theme/units'
 
 const outlines: Readonly<Record<string, string>> = { ...drawings, plusAlt: drawings.plus }

@@ -12,11 +12,11 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useSelector } from 'react-redux'
 import type { Id } from '../core/api'
+import { colors } from '../core/colors'
+import { hexToAlpha } from '../core/hex'
 import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
-import { getMediaById } from '../state/media'
-import { colors } from './theme/colors'
-import { hexToAlpha } from './theme/hex'
+import { getMediaById } from '../state/media/media'
 import { units } from './theme/units'
 
 /** Milliseconds for a point. */

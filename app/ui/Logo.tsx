@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../core/colors'
 import { Icon } from './Icon'
 import { centered } from './theme/centered'
-import { colors } from './theme/colors'
 import { fontFamilies } from './theme/typography'
 import { units } from './theme/units'
 

@@ -9,9 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { BehaviorSubject } from 'rxjs'
+import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { Spinner } from './Spinner'
-import { colors } from './theme/colors'
 import { font } from './theme/typography'
 import { units } from './theme/units'
 

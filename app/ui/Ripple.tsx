@@ -7,8 +7,8 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
+import { colors } from '../core/colors'
 import { RippleCircle } from './RippleCircle'
-import { colors } from './theme/colors'
 
 type Props = Omit<PressableProps, 'style' | 'children'> & {
   rippleColor?: string

@@ -10,10 +10,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { colors } from '../core/colors'
 import { useBackPress } from '../core/navigation/focus'
 import { Button } from './buttons/Button'
 import { Icon, type IconName } from './Icon'
-import { colors } from './theme/colors'
 import { font } from './theme/typography'
 import { units } from './theme/units'
 

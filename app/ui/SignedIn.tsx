@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useSelector } from 'react-redux'
-import { isSignedIn } from '../state/auth'
+import { isSignedIn } from '../state/users/auth'
 
 type Props = { children?: ReactNode | ((isSignedIn: boolean) => ReactNode) }
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native'
-import { colors } from './theme/colors'
+import { colors } from '../core/colors'
 
 const DELAY = 200
 

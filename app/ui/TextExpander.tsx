@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
-import { colors } from './theme/colors'
 import { font } from './theme/typography'
 
 type Props = {

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { UserAttributes } from '../core/api'
+import { colors } from '../core/colors'
 import { Icon } from '../ui/Icon'
 import { Picture } from '../ui/Picture'
 import { centered } from '../ui/theme/centered'
-import { colors } from '../ui/theme/colors'
 import { RadiusValues } from '../ui/theme/units'
 import { badgeLooks, type ViewMode } from './badgeLooks'
 

@@ -8,10 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { UserAttributes } from '../core/api'
+import { colors } from '../core/colors'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
 import { centered } from '../ui/theme/centered'
-import { colors } from '../ui/theme/colors'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 

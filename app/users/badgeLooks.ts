@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native'
-import { colors } from '../ui/theme/colors'
+import { colors } from '../core/colors'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 

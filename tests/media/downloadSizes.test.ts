@@ -1,6 +1,6 @@
 import type { Video } from '../../app/core/api'
 import { getDownloadMeta, getFirstChoice, showSize } from '../../app/media/sheets/downloadSizes'
-import { toMediaRecord } from '../../app/state/mediaRecord'
+import { toMediaRecord } from '../../app/state/media/mediaRecord'
 import { medium } from '../state/samples'
 
 const photo = (width: number, height = 4000) => toMediaRecord(medium('7', { width, height }))

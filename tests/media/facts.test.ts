@@ -1,7 +1,7 @@
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { getFacts } from '../../app/media/page/facts'
 import { getGoogleStaticMapUrl } from '../../app/media/page/staticMap'
-import type { MediaDetailsRecord } from '../../app/state/mediaData'
+import type { MediaDetailsRecord } from '../../app/state/media/mediaData'
 
 const size = { width: 6000, height: 4000 }
 

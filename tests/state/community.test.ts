@@ -14,9 +14,9 @@ import {
   SETTINGS_CHANGE,
 } from '../../app/core/actions'
 import type { Community, MeetupEvent } from '../../app/core/api'
-import { getCommentById } from '../../app/state/commentDetails'
-import { getMeetupEventById } from '../../app/state/meetupEventDetails'
-import { getPostById } from '../../app/state/postDetails'
+import { getCommentById } from '../../app/state/community/commentDetails'
+import { getPostById } from '../../app/state/community/postDetails'
+import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
 import { after, comment, page, post } from './samples'
 
 const loadPost = {

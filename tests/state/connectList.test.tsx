@@ -8,7 +8,7 @@ import {
 } from '../../app/core/actions'
 import { createStore } from '../../app/core/store'
 import { reducer } from '../../app/state'
-import { mapForScrollLoad } from '../../app/state/connectList'
+import { mapForScrollLoad } from '../../app/state/lists/connectList'
 import { medium, page } from './samples'
 
 type Props = { items: readonly string[]; onTrigger: () => void }

@@ -1,5 +1,5 @@
 import type { Action } from '../../app/core/actions'
-import { createHandlers } from '../../app/state/connectMedia'
+import { createHandlers } from '../../app/state/media/connectMedia'
 
 jest.useFakeTimers()
 

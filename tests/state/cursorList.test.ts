@@ -5,7 +5,7 @@ import {
   curatedMedia,
   FLUSH,
 } from '../../app/core/actions'
-import { canLoadMore, getItems, getRequesting, nextPage } from '../../app/state/listView'
+import { canLoadMore, getItems, getRequesting, nextPage } from '../../app/state/lists/listView'
 import { after, medium } from './samples'
 
 const load = (ids: string, cursor: string, { more_data = true, reset = false } = {}): Action => ({

@@ -39,7 +39,7 @@ import {
   getList,
   getRequesting,
   nextPage,
-} from '../../app/state/listView'
+} from '../../app/state/lists/listView'
 import { after, flatUser, medium, page, post } from './samples'
 
 const media = (...ids: string[]) => ids.map((id) => medium(id))

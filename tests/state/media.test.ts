@@ -13,11 +13,11 @@ import {
   USER_LOADED_BULK,
 } from '../../app/core/actions'
 import type { MediumAttributes, Video } from '../../app/core/api'
-import { getCommentById } from '../../app/state/commentDetails'
-import { getMediaById } from '../../app/state/media'
-import { toMediaRecord } from '../../app/state/mediaRecord'
-import { getPostById } from '../../app/state/postDetails'
-import { getUserById } from '../../app/state/users'
+import { getCommentById } from '../../app/state/community/commentDetails'
+import { getPostById } from '../../app/state/community/postDetails'
+import { getMediaById } from '../../app/state/media/media'
+import { toMediaRecord } from '../../app/state/media/mediaRecord'
+import { getUserById } from '../../app/state/users/users'
 import { after, comment, flatUser, medium, page, post, user } from './samples'
 
 const loadMedia = (...media: ReturnType<typeof medium>[]) =>

@@ -13,12 +13,12 @@ import {
   USER_BLOCK,
 } from '../../app/core/actions'
 import type { AppState } from '../../app/state'
-import { isSignedIn } from '../../app/state/auth'
-import { isUserBlocked } from '../../app/state/blockedUsers'
-import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/downloads'
-import { getMediaById } from '../../app/state/media'
-import { getCheckIns } from '../../app/state/meetupEventCheckIn'
+import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
+import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/media/downloads'
+import { getMediaById } from '../../app/state/media/media'
 import { getSetting } from '../../app/state/settings'
+import { isSignedIn } from '../../app/state/users/auth'
+import { isUserBlocked } from '../../app/state/users/blockedUsers'
 import { after, medium, page } from './samples'
 
 const auth = { token: 't', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }

@@ -15,8 +15,8 @@ import {
   USER_BLOCK,
 } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
-import { createKey, parseKey } from '../../app/state/searchKey'
-import { photoResults, videoResults } from '../../app/state/searchResults'
+import { createKey, parseKey } from '../../app/core/searchKey'
+import { photoResults, videoResults } from '../../app/state/search/searchResults'
 import { after, flatUser, medium, page, user } from './samples'
 
 const open = (terms: string) => [navigate('Search', { terms }), search(terms)]

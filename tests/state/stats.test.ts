@@ -7,9 +7,9 @@ import {
   YEARINREVIEW_DATA_LOAD,
 } from '../../app/core/actions'
 import type { PopularTopics, StatsGraphs } from '../../app/core/api'
-import { getMonthlyStatsEntry } from '../../app/state/monthlyStats'
-import { getYearInReviewEntry } from '../../app/state/myYearInReview'
-import { getUserStatsById } from '../../app/state/userStats'
+import { getMonthlyStatsEntry } from '../../app/state/stats/monthlyStats'
+import { getYearInReviewEntry } from '../../app/state/stats/myYearInReview'
+import { getUserStatsById } from '../../app/state/stats/userStats'
 import { after, medium, page } from './samples'
 
 const graphs: StatsGraphs = {

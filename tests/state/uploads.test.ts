@@ -21,8 +21,8 @@ import {
   type UploadStatus,
 } from '../../app/core/actions'
 import { getUploadErrors } from '../../app/state/errors'
-import { getAppliedTags } from '../../app/state/tags'
-import { getUploadMeta, getUploadStatus, isUploading } from '../../app/state/uploads'
+import { getAppliedTags } from '../../app/state/uploads/tags'
+import { getUploadMeta, getUploadStatus, isUploading } from '../../app/state/uploads/uploads'
 import { after, medium, page } from './samples'
 
 const file = (path: string) => ({ path, mime: 'image/jpeg', width: 4000, height: 3000 })

@@ -14,7 +14,7 @@ import {
 import type { Collection } from '../../app/core/api'
 import { getCollectionById } from '../../app/state/collectionDetails'
 import { getFormError } from '../../app/state/errors'
-import { getMediaById } from '../../app/state/media'
+import { getMediaById } from '../../app/state/media/media'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 

@@ -12,8 +12,8 @@ import {
   POST_COMMENTS_REMOVE,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
-import { getCommentById } from '../../app/state/commentDetails'
-import { getPostById } from '../../app/state/postDetails'
+import { getCommentById } from '../../app/state/community/commentDetails'
+import { getPostById } from '../../app/state/community/postDetails'
 import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
 import { comment, page, post } from '../state/samples'

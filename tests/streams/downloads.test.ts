@@ -6,8 +6,8 @@ import {
   type ShareTarget,
 } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
-import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/downloads'
-import { getDownloadURI } from '../../app/streams/downloads'
+import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/media/downloads'
+import { getDownloadURI } from '../../app/streams/media/downloads'
 import { type Answer, startApp } from '../app'
 import { medium } from '../state/samples'
 

@@ -6,9 +6,9 @@ import {
   mediaResponse,
   reactToMedium,
 } from '../../app/core/actions'
-import { getMediaById } from '../../app/state/media'
+import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
-import { getUserById } from '../../app/state/users'
+import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
 import { medium } from '../state/samples'
 

@@ -14,7 +14,7 @@ import {
   refreshMyMedia,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
-import { getItems, nextPage } from '../../app/state/listView'
+import { getItems, nextPage } from '../../app/state/lists/listView'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 

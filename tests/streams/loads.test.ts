@@ -19,7 +19,7 @@ import {
   toAction,
 } from '../../app/core/actions'
 import { getCollectionById } from '../../app/state/collectionDetails'
-import { lists } from '../../app/state/lists'
+import { lists } from '../../app/state/lists/lists'
 import { type Answer, startApp } from '../app'
 
 const id = '7'

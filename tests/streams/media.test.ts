@@ -8,8 +8,8 @@ import {
 } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
 import { isFailed } from '../../app/state/failed'
-import { getMediaById } from '../../app/state/media'
-import { getMediaStatsById } from '../../app/state/mediaStats'
+import { getMediaById } from '../../app/state/media/media'
+import { getMediaStatsById } from '../../app/state/media/mediaStats'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 

@@ -8,10 +8,10 @@ import {
   MEETUPEVENTS_TICKET_GET,
 } from '../../app/core/actions'
 import type { MeetupEvent } from '../../app/core/api'
-import { getMeetupTicket } from '../../app/state/me'
-import { getCheckIns } from '../../app/state/meetupEventCheckIn'
-import { getMeetupEventById } from '../../app/state/meetupEventDetails'
-import { getUserById } from '../../app/state/users'
+import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
+import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
+import { getMeetupTicket } from '../../app/state/users/me'
+import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
 import { page, user } from '../state/samples'
 

@@ -8,7 +8,7 @@ import {
   TAGS_SUGGEST_GET,
 } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
-import { getSuggestedTags } from '../../app/state/tags'
+import { getSuggestedTags } from '../../app/state/uploads/tags'
 import { type Answer, startApp } from '../app'
 
 const notReady = new Response('{}', { status: 202 })

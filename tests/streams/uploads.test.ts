@@ -10,7 +10,7 @@ import {
   UPLOAD_EDIT_OPEN,
   UPLOAD_META_TITLE_CHANGE,
 } from '../../app/core/actions'
-import { isUploading } from '../../app/state/uploads'
+import { isUploading } from '../../app/state/uploads/uploads'
 import { type Answer, startApp } from '../app'
 import { Xhr } from './xhr'
 

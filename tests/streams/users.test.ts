@@ -1,5 +1,5 @@
 import { type Action, USER_REPORT } from '../../app/core/actions'
-import { isUserReported } from '../../app/state/reportedUsers'
+import { isUserReported } from '../../app/state/users/reportedUsers'
 import { type Answer, startApp } from '../app'
 
 test.each<[Answer, boolean]>([

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { BehaviorSubject } from 'rxjs'
-import { ScreenBoundary } from '../../app/core/navigation/ScreenBoundary'
+import { ScreenBoundary } from '../../app/shell/navigation/ScreenBoundary'
 import { lend } from '../../app/ui/lend'
 import { ProgressBar } from '../../app/ui/ProgressBar'
 

@@ -1,10 +1,10 @@
-import { hexToAlpha, hexToRGB, RGBtoHex } from '../../app/ui/theme/hex'
+import { hexToAlpha, hexToRGB, RGBtoHex } from '../../app/core/hex'
 import {
   browserWindow,
   isBrowserLandscape,
   type Phone,
   phoneMetrics,
-} from '../../app/ui/theme/metrics'
+} from '../../app/platform/metrics'
 
 const iPhone = (width: number, height: number): Phone => ({
   os: 'ios',

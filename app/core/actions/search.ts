@@ -1,5 +1,5 @@
-import { createKey, type SearchFilters } from '../../state/searchKey'
 import type { Medium, Page, Resource, SearchMeta, User } from '../api'
+import { createKey, type SearchFilters } from '../searchKey'
 import type { None, Retry } from './shapes'
 
 export const SEARCH_CHANGE_AND_RUN = '@@search/change/run'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
-import { connectMedia } from '../../state/connectMedia'
+import { connectMedia } from '../../state/media/connectMedia'
 import { IconButton } from '../../ui/buttons/IconButton'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'

@@ -1,10 +1,10 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
-import { Progress } from '../../state/downloads'
+import { Progress } from '../../state/media/downloads'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { ProgressBar } from '../../ui/ProgressBar'
-import { colors } from '../../ui/theme/colors'
 
 type Props = { progress?: Progress; isVideo: boolean; isWorking: boolean; onPress: () => void }
 

@@ -1,5 +1,5 @@
-import { connectMedia } from '../../state/connectMedia'
-import type { MediaRecord } from '../../state/mediaRecord'
+import { connectMedia } from '../../state/media/connectMedia'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { useShare } from '../grid/GridSheets'
 import { openWithCode } from '../page/mediaCode'
 import { CondensedCard } from './CondensedCard'

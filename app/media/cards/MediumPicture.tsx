@@ -1,7 +1,7 @@
 import type { Id } from '../../core/api'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
 import { useIsInView } from '../grid/inView'

@@ -1,5 +1,5 @@
 import type { Id } from '../../core/api'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 
 /** What both forms of the card take. */
 export type CardProps = {

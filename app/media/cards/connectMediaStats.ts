@@ -2,10 +2,10 @@ import { navigate } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
-import { getCurrentUserId } from '../../state/me'
-import { getMediaById } from '../../state/media'
-import { getMediaDataById } from '../../state/mediaData'
-import { getMediaStatsById } from '../../state/mediaStats'
+import { getMediaById } from '../../state/media/media'
+import { getMediaDataById } from '../../state/media/mediaData'
+import { getMediaStatsById } from '../../state/media/mediaStats'
+import { getCurrentUserId } from '../../state/users/me'
 
 /** What is known of the medium `id` beyond its picture. Whoever shows it has it loaded. */
 export const connectMediaStats = connect(

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from '../../ui/theme/centered'
-import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { Icon, type IconName } from '../../ui/Icon'
 import { centered } from '../../ui/theme/centered'
-import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 

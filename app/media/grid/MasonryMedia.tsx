@@ -1,6 +1,6 @@
 import type { Id } from '../../core/api'
-import { connectMedia } from '../../state/connectMedia'
-import type { MediaRecord } from '../../state/mediaRecord'
+import { connectMedia } from '../../state/media/connectMedia'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { MediumPicture } from '../cards/MediumPicture'
 import { smallMediaStyles } from '../cards/mediaStyles'
 import StatusIcon from '../cards/StatusIcon'

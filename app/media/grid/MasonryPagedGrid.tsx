@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useMemo, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { Id } from '../../core/api'
-import { colors } from '../../ui/theme/colors'
+import { colors } from '../../core/colors'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BrandedAd } from './BrandedAd'

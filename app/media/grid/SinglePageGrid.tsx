@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { Id } from '../../core/api'
-import { colors } from '../../ui/theme/colors'
+import { colors } from '../../core/colors'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import SmallMedia from '../cards/SmallMedia'

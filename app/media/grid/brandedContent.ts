@@ -2,7 +2,7 @@ import image from '../../assets/images/ads/image.jpg'
 import unique from '../../assets/images/ads/unique.jpg'
 import video from '../../assets/images/ads/video.jpg'
 import type { Key } from '../../core/texts/translation'
-import { BRANDED_AD_IDS } from '../../state/brandedAd'
+import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
 
 const SITE = process.env.EXPO_PUBLIC_ADVERTISER_URL || 'https://partner.example.org'
 

@@ -3,7 +3,7 @@ import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
 import { find } from '../../state/entities'
-import type { Media } from '../../state/media'
+import type { Media } from '../../state/media/media'
 import type { SizedItem } from './packing'
 
 type Ids = readonly Id[] | null | undefined

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { colors } from '../../core/colors'
 import { shortenLargeNumber } from '../../core/texts/numbers'
 import { Icon, type IconName } from '../../ui/Icon'
-import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 

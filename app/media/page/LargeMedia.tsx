@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
 import { getLoadedPicture } from '../cards/loadedPictures'

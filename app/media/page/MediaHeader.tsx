@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { IconButton } from '../../ui/buttons/IconButton'
 import { mediaLayout } from '../../ui/layouts/media'
-import { colors } from '../../ui/theme/colors'
 import UserBadge from '../../users/UserBadge'
 import { canDownload } from './MediaControls'
 

@@ -1,7 +1,7 @@
 import { byteShorthand, shortenLargeNumber } from '../../core/texts/numbers'
 import type { Label } from '../../core/texts/translation'
-import type { MediaDetailsRecord } from '../../state/mediaData'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaDetailsRecord } from '../../state/media/mediaData'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 
 export type Fact = { readonly title: Label; readonly value: string }
 

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { ShareTarget } from '../../core/actions'
+import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import type { ShareApp } from '../../platform/share.types'
 import { Button } from '../../ui/buttons/Button'
 import { Icon, type IconName } from '../../ui/Icon'
 import { Spinner } from '../../ui/Spinner'
 import { centered } from '../../ui/theme/centered'
-import { colors } from '../../ui/theme/colors'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
 

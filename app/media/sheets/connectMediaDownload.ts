@@ -9,8 +9,8 @@ import {
 import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
-import { getDownloadedFile, getDownloadProgress } from '../../state/downloads'
-import { getMediaById } from '../../state/media'
+import { getDownloadedFile, getDownloadProgress } from '../../state/media/downloads'
+import { getMediaById } from '../../state/media/media'
 import { getSetting } from '../../state/settings'
 
 type Download = Action<typeof MEDIA_DOWNLOAD>

@@ -2,7 +2,7 @@ import { orderBy, uniqBy } from 'es-toolkit'
 import type { Action, MEDIA_DOWNLOAD } from '../../core/actions'
 import type { Video } from '../../core/api'
 import { shouldSaveToFiles } from '../../core/videoSizes'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 
 type VideoFile = Video['video']['video_files'][number]
 

@@ -1,7 +1,7 @@
 import { trackEvent } from '../../core/analytics/track'
 import type { Id } from '../../core/api'
 import type { ShareApp } from '../../platform/share.types'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 
 const category = 'share_interact'
 

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
-import { OverlayBoundary } from '../../core/navigation/OverlayBoundary'
 import { lend } from '../../ui/lend'
+import { OverlayBoundary } from '../../ui/OverlayBoundary'
 
 // What opens over media. Each comes when it is first opened: no screen has to carry it.
 

@@ -6,7 +6,7 @@ import type { Id } from '../../core/api'
 import { playHaptic } from '../../platform/haptics'
 import type { AppState } from '../../state'
 import { getAlerts } from '../../state/alerts'
-import type { MediaRecord } from '../../state/mediaRecord'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { type CustomSize, getDownloadMeta, getVideoSelection } from './downloadSizes'
 
 type Download = Action<typeof MEDIA_DOWNLOAD>

@@ -11,7 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { colors } from '../../ui/theme/colors'
+import { colors } from '../../core/colors'
 import type { ZoomablePhotoProps } from './ZoomablePhoto.types'
 import { atRest, fit, scaleAt, settle, TAPPED_SCALE, type Zoom } from './zoom'
 

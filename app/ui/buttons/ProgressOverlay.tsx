@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from '../theme/centered'
-import { colors } from '../theme/colors'
 
 const shades = { lighten: 'rgba(200,200,200,0.5)', darken: 'rgba(70,70,70,0.125)' }
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { colors } from '../../core/colors'
 import { buttonStyles } from '../theme/buttons'
 import { centered } from '../theme/centered'
-import { colors } from '../theme/colors'
 import { units } from '../theme/units'
 import { Bounce } from './Bounce'
 import { Button, type ButtonProps } from './Button'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { IconButton } from '../buttons/IconButton'
-import { colors } from '../theme/colors'
 import { fieldStyles } from '../theme/fields'
 
 type Props = { isFieldFocused: boolean; onPress: () => void }

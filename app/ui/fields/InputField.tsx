@@ -10,9 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { Icon, type IconName } from '../Icon'
-import { colors } from '../theme/colors'
 import { fieldStyles } from '../theme/fields'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { Button } from '../buttons/Button'
 import { boxBorder } from '../theme/borders'
-import { colors } from '../theme/colors'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from '../theme/centered'
-import { colors } from '../theme/colors'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
+import { hexToAlpha } from '../../core/hex'
 import { borderRadius } from '../theme/borders'
 import { centered } from '../theme/centered'
-import { colors } from '../theme/colors'
 import { fromWindow } from '../theme/fromWindow'
-import { hexToAlpha } from '../theme/hex'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 

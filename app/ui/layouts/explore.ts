@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../theme/colors'
+import { colors } from '../../core/colors'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
 

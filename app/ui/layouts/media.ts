@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../theme/colors'
+import { colors } from '../../core/colors'
 import { units } from '../theme/units'
 
 const { spacing } = units

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { device } from '../theme/device'
+import { device } from '../../platform/device'
 import { getModals } from '../theme/modals'
 import { units } from '../theme/units'
 import { useWindow } from '../theme/useWindow'

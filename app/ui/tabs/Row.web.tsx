@@ -1,8 +1,8 @@
 import { clamp } from 'es-toolkit'
 import { type CSSProperties, type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { colors } from '../../core/colors'
 import { measurePan, type Point, scrollsSideways, toPoint } from '../sliding/pan.web'
 import { createSlide, type Slide } from '../sliding/slide.web'
-import { colors } from '../theme/colors'
 import { choosePage } from './choosePage'
 import type { RowProps } from './Row.types'
 

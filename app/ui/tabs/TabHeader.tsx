@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { TabButton } from '../../core/navigation/TabButton'
+import { colors } from '../../core/colors'
 import { isTranslationKey, useTranslation } from '../../core/texts/translation'
 import { Icon, type IconName } from '../Icon'
 import { tabLayout } from '../layouts/tabs'
-import { colors } from '../theme/colors'
+import { TabButton } from '../TabButton'
 import { units } from '../theme/units'
 
 export type TabRoute = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { buttonShadow } from './buttons'
 import { centered } from './centered'
-import { colors } from './colors'
 import { font } from './typography'
 import { units } from './units'
 

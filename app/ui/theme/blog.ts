@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from './centered'
-import { colors } from './colors'
 import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'

@@ -1,4 +1,4 @@
-import { colors } from './colors'
+import { colors } from '../../core/colors'
 import { units } from './units'
 
 export const borderWidth = 2

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from './centered'
-import { colors } from './colors'
 import { font } from './typography'
 import { RadiusValues, units } from './units'
 

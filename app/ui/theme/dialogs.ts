@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { boxBorder } from './borders'
-import { colors } from './colors'
 import { font } from './typography'
 import { units } from './units'
 

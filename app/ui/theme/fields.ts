@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { border, borderRadius } from './borders'
 import { centered } from './centered'
-import { colors } from './colors'
 import { rigid } from './rigid'
 import { bodyLineHeightMultiplier, font } from './typography'
 import { units } from './units'

@@ -1,5 +1,5 @@
-import { getWindow } from './device'
-import type { Window } from './metrics'
+import { getWindow } from '../../platform/device'
+import type { Window } from '../../platform/metrics'
 
 /** A function that gives what `make` builds from the window: the same value until its size changes. */
 export function fromWindow<T>(make: (window: Window) => T): () => T {

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { actionStyles } from './actions'
 import { centered } from './centered'
-import { colors } from './colors'
 import { rigid } from './rigid'
 import { font } from './typography'
 import { units } from './units'

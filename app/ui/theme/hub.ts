@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { colors } from './colors'
+import { colors } from '../../core/colors'
 import { font } from './typography'
 import { units } from './units'
 

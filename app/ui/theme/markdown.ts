@@ -1,4 +1,4 @@
-import { colors } from './colors'
+import { colors } from '../../core/colors'
 import { units } from './units'
 
 const lineHeight = 15

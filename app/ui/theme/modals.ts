@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { centered } from './centered'
-import { colors } from './colors'
 import { fromWindow } from './fromWindow'
 import { font } from './typography'
 import { units } from './units'

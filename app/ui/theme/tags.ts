@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
 import { borderRadius } from './borders'
 import { centered } from './centered'
-import { colors } from './colors'
 import { fromWindow } from './fromWindow'
 import { font } from './typography'
 import { units } from './units'

@@ -1,4 +1,4 @@
-import { device } from './device'
+import { device } from '../../platform/device'
 
 /** Lengths in points. */
 export const units = {

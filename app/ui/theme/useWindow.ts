@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
-import { getWindow, onWindowChange } from './device'
-import type { Window } from './metrics'
+import { getWindow, onWindowChange } from '../../platform/device'
+import type { Window } from '../../platform/metrics'
 
 /**
  * The window, or what `read` (a function made by `fromWindow`) gives for it.

@@ -7,7 +7,7 @@ import {
   type NavState,
   reducer,
 } from '../../../app/core/navigation/state'
-import { createKey } from '../../../app/state/searchKey'
+import { createKey } from '../../../app/core/searchKey'
 
 const home = reducer(initialNav, navigate('Home'))
 const after = (actions: readonly Action[], nav: NavState = home) => actions.reduce(reducer, nav)

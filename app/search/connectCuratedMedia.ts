@@ -1,5 +1,0 @@
-import { curatedMedia } from '../core/actions'
-import { mapForScrollLoad } from '../state/connectList'
-
-/** The media that the editors chose, for a list that goes on while it is scrolled. */
-export const connectCuratedMedia = mapForScrollLoad('curatedMedia', curatedMedia)

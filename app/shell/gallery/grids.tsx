@@ -1,0 +1,70 @@
+import { type ComponentType, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Scroller } from '../../media/grid/LongList.types'
+import { ManualPagedGrid } from '../../media/grid/ManualPagedGrid'
+import { MasonryPagedGrid } from '../../media/grid/MasonryPagedGrid'
+import { SinglePageGrid } from '../../media/grid/SinglePageGrid'
+import { SmallMediaCalcGrid, SmallMediaGrid } from '../../media/grid/smallGrids'
+import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
+import { connectCuratedMedia } from '../../state/media/connectCuratedMedia'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { units } from '../../ui/theme/units'
+import type { Group } from './group'
+
+type Feed = {
+  items: readonly string[]
+  isReady: boolean
+  isWorking: boolean
+  onTrigger: () => void
+  setScrollRef?: (scroller: Scroller | null) => void
+}
+
+const Masonry = ({ items, isReady, isWorking, onTrigger, setScrollRef }: Feed) => (
+  <MasonryPagedGrid
+    items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)}
+    ready={isReady}
+    working={isWorking}
+    onTrigger={onTrigger}
+    setScrollRef={setScrollRef}
+  />
+)
+
+const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
+  Masonry,
+  Squares: SmallMediaGrid,
+  Rows: SmallMediaCalcGrid,
+  'Rows with marks': (feed) => <SmallMediaCalcGrid {...feed} displayStatus />,
+  'One page': ({ items }) => <SinglePageGrid items={items.slice(0, 9)} />,
+  'With a button for more': ({ items, onTrigger }) => (
+    <ManualPagedGrid items={items.slice(0, 6)} onTrigger={onTrigger} />
+  ),
+}
+
+const Grids = connectCuratedMedia((feed: Feed) => {
+  const [shown, setShown] = useState('Masonry')
+  const [scroller, setScroller] = useState<Scroller | null>(null)
+  const Grid = kinds[shown]
+  return (
+    <>
+      <View style={styles.row}>
+        {Object.keys(kinds).map((name) => (
+          <TextButton key={name} size="small" label={name} onPress={() => setShown(name)} />
+        ))}
+        <TextButton
+          size="small"
+          label="To the start"
+          disabled={!scroller}
+          onPress={() => scroller?.scrollTo({ y: 0, animated: true })}
+        />
+      </View>
+      <View style={styles.view}>{Grid && <Grid {...feed} setScrollRef={setScroller} />}</View>
+    </>
+  )
+})
+
+export const grids: Group = { name: 'Grids of media', Group: Grids }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
+  view: { height: 640 },
+})

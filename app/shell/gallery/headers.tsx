@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { colors } from '../../core/colors'
+import { Header } from '../../ui/Header'
+import { Icon } from '../../ui/Icon'
+import { Logo } from '../../ui/Logo'
+import { units } from '../../ui/theme/units'
+import type { Group } from './group'
+
+const close = () => {}
+const long = 'Datenschutzeinstellungen und Benachrichtigungen'
+
+const Headers = () => (
+  <>
+    <Header title="Settings" onPressClose={close} />
+    <Header title={long} light actionTitle="Speichern" onPressAction={close} onPressClose={close} />
+    <Header
+      title="An icon alone"
+      actionContent={<Icon name="share" />}
+      actionLabel="Share this page"
+      onPressAction={close}
+      onPressClose={close}
+    />
+    <Header title="Dark" dark onPressClose={close} />
+    <Header title="Grey" grey backIcon="close" onPressClose={close} />
+    <Header logo backBlack onPressClose={close} />
+    <View style={styles.photo}>
+      <Header title="Over a photo" dark clear onPressClose={close} />
+    </View>
+    <Logo />
+  </>
+)
+
+export const headers: Group = { name: 'Headers', Group: Headers }
+
+const styles = StyleSheet.create({
+  photo: { height: 2 * units.size.header, backgroundColor: colors.alienDark },
+})

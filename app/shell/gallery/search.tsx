@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { colors } from '../../core/colors'
+import SearchButton from '../../media/tags/SearchButton'
+import SearchLink from '../../media/tags/SearchLink'
+import SearchRipple from '../../media/tags/SearchRipple'
+import type { AppState } from '../../state'
+import { Icon } from '../../ui/Icon'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+import type { Group } from './group'
+
+function Terms() {
+  const terms = useSelector((state: AppState) => state.search.terms)
+  return (
+    <>
+      <View style={styles.row}>
+        <SearchButton term="forest" prefix="#" />
+        <SearchLink term="morning fog" capitalize />
+        <SearchLink term="out of reach" disabled />
+      </View>
+      <SearchRipple term="northern lights" style={[styles.row, styles.suggestion]}>
+        <Icon name="search" size={units.size.icon.small} color={colors.textMain} />
+        <Text style={styles.text}>northern lights</Text>
+      </SearchRipple>
+      <Text style={styles.text}>Searched for: {terms || 'nothing yet'}</Text>
+    </>
+  )
+}
+
+export const search: Group = { name: 'Terms to search for', Group: Terms }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 * units.spacing },
+  suggestion: { padding: units.headerSpacing, backgroundColor: colors.white },
+  text: { ...font.bodyM, color: colors.textMain },
+})

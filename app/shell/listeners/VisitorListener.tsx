@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { prepareNextStart } from '../../platform/headStart'
+import type { AppState } from '../../state'
+import { isSignedIn } from '../../state/users/auth'
+
+/** Tells the next start of the app whose first screen it can get ahead. */
+export function VisitorListener() {
+  const isMember = useSelector(isSignedIn)
+  const language = useSelector(({ settings }: AppState) => settings.locale?.fullCode)
+  const isReady = useSelector(({ settings }: AppState) => settings.settingsReady)
+  useEffect(() => {
+    if (isReady) prepareNextStart(isMember ? undefined : language)
+  }, [isReady, isMember, language])
+  return null
+}

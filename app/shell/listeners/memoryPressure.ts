@@ -1,0 +1,32 @@
+import { searchMemoryCleanup } from '../../core/actions'
+import type { Dispatch } from '../../core/store'
+import { clearImageMemory, watchMemory } from '../../platform/memory'
+
+/** So many warnings within one stay in the foreground cost the older search results too. */
+const LIMIT = 3
+let warnings = 0
+
+export const clearImageCache = () =>
+  clearImageMemory().catch((error) => console.error('Failed to clear image cache:', error))
+
+export function triggerMemoryCleanup(dispatch: Dispatch) {
+  clearImageCache()
+  dispatch(searchMemoryCleanup())
+}
+
+/** Frees memory when the device asks for it. Gives the function that ends this. */
+export const setupMemoryPressureDetection = (dispatch: Dispatch) =>
+  watchMemory(
+    () => {
+      warnings++
+      console.warn(`Memory warning ${warnings} detected, clearing cache...`)
+      clearImageCache()
+      if (warnings < LIMIT) return
+      warnings = 0
+      dispatch(searchMemoryCleanup())
+    },
+    () => {
+      warnings = 0
+      clearImageCache()
+    },
+  )

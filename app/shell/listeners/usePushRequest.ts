@@ -1,0 +1,82 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { registerPushToken, setEngagementUser, setSnowplowUserId } from '../../core/analytics/track'
+import {
+  canAskForPush,
+  getPushPermission,
+  getPushToken,
+  type PushPermission,
+  registersPushToken,
+  requestPushPermission,
+} from '../../platform/push'
+import type { PushNotifRequest } from '../../state/connectPushNotifRequest'
+import { isRequestDue, LAST_REQUEST } from './pushSchedule'
+
+const isAllowed = (permission: PushPermission) =>
+  permission === 'granted' || permission === 'unavailable'
+
+const ignore = () => {}
+
+/** Decides when to ask for push messages, and does what the answer says. */
+export function usePushRequest(props: PushNotifRequest) {
+  const { isReady, isSignedIn, id, hasShown, shownCount, dateShown, status } = props
+  const { onPushNotifRequestShown, onPushNotifRequestDate, onPushNotifStatusUpdate } = props
+  const [isOpen, setOpen] = useState(false)
+  // A prompt may tell that it was closed after it has been answered: that is no second answer.
+  const isWaiting = useRef(false)
+
+  const show = useCallback((next: boolean) => {
+    isWaiting.current = next
+    setOpen(next)
+  }, [])
+
+  const register = useCallback(async () => {
+    const token = await getPushToken().catch(() => undefined)
+    if (!token) return
+    registerPushToken(token)
+    onPushNotifRequestShown(LAST_REQUEST)
+    onPushNotifStatusUpdate('granted')
+  }, [onPushNotifRequestShown, onPushNotifStatusUpdate])
+
+  const isKnown = isSignedIn && Boolean(id)
+  const isDue = isReady && isKnown && isRequestDue(shownCount, dateShown)
+  // Someone else, or a new date, is a new reason to ask.
+  const occasion = isDue ? `${id} ${hasShown} ${dateShown}` : undefined
+  useEffect(() => {
+    if (!occasion) return
+    // A device that can't tell isn't asked.
+    canAskForPush().then((can) => can && show(true), ignore)
+  }, [occasion, show])
+
+  useEffect(() => {
+    if (!isSignedIn || !id) return
+    setEngagementUser(id)
+    setSnowplowUserId(id)
+  }, [isSignedIn, id])
+
+  const wasAllowed = hasShown && (!status || status === 'granted')
+  const canRegister = registersPushToken && (isKnown || wasAllowed)
+  useEffect(() => {
+    if (!canRegister) return
+    getPushPermission().then((permission) => {
+      if (isAllowed(permission)) register()
+    }, ignore)
+  }, [canRegister, register])
+
+  async function accept() {
+    show(false)
+    const answer = await requestPushPermission()
+    if (registersPushToken && isAllowed(answer)) return register()
+    onPushNotifStatusUpdate(answer)
+    // iOS asks only once.
+    if (!registersPushToken) onPushNotifRequestShown(LAST_REQUEST)
+  }
+
+  function putOff() {
+    if (!isWaiting.current) return
+    show(false)
+    onPushNotifRequestShown(shownCount + 1)
+    onPushNotifRequestDate(new Date().toUTCString())
+  }
+
+  return { isOpen, accept, putOff }
+}

@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useState } from 'react'
+import { type LayoutChangeEvent, View } from 'react-native'
+import { useSelector, useStore } from 'react-redux'
+import {
+  type Action,
+  SETTINGS_CHANGE,
+  setParams,
+  storeDimensions,
+  storeOrientation,
+} from '../../core/actions'
+import { getServerEditEnabled } from '../../core/config'
+import { createJourney } from '../../core/navigation/journey'
+import { getActiveRouteName } from '../../core/navigation/state'
+import { bindBack } from '../../platform/back'
+import { takeOver } from '../../platform/headStart'
+import { whenIdle } from '../../platform/idle'
+import { getOrientation, onOrientationChange } from '../../platform/orientation'
+import type { AppState } from '../../state'
+import { rootLayout } from '../../ui/layouts/root'
+import { TabScrollWrap } from '../../ui/scrolling/TabScroll'
+import { DeepLinkListener } from '../listeners/DeepLinkListener'
+import { Prompts } from './Prompts'
+import { RouteView } from './RouteView'
+
+/** Fulfilled once the saved state is back. */
+type Props = { restored: Promise<unknown> }
+
+/** Draws the open screens, and reports the window to the store. */
+export function Navigator({ restored }: Props) {
+  const store = useStore<AppState, Action>()
+  const active = useSelector(({ nav }: AppState) => nav.routes[nav.index])
+  const isRestored = useIsFulfilled(restored)
+  const isOpen = isRestored && active?.routeName === 'App'
+
+  useEffect(() => {
+    if (!isOpen) return
+    takeOver()
+    return bindBack(createJourney(store))
+  }, [isOpen, store])
+
+  useEffect(() => {
+    // An earlier build may have left one.
+    if (isRestored && !getServerEditEnabled())
+      store.dispatch({ type: SETTINGS_CHANGE, field: 'customServerUrl', value: null })
+  }, [isRestored, store])
+
+  const reportOrientation = useOrientationReport()
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    store.dispatch(storeDimensions(layout))
+    reportOrientation()
+  }
+
+  return (
+    <View style={rootLayout.container} onLayout={handleLayout}>
+      <TabScrollWrap>
+        {active && <RouteView key={active.key} route={active} isFocused />}
+      </TabScrollWrap>
+      <Prompts />
+      <DeepLinkListener restored={restored} />
+    </View>
+  )
+}
+
+function useIsFulfilled(promise: Promise<unknown>) {
+  const [isFulfilled, setIsFulfilled] = useState(false)
+  useEffect(() => {
+    promise.then(() => setIsFulfilled(true))
+  }, [promise])
+  return isFulfilled
+}
+
+/** Reports how the interface stands, each time that it changes and when asked to. */
+function useOrientationReport() {
+  const { dispatch, getState } = useStore<AppState, Action>()
+  const report = useCallback(() => {
+    const name = getActiveRouteName(getState().nav)
+    whenIdle(async () => {
+      const orientation = await readOrientation()
+      const { isLandscape } = orientation
+      if (name !== 'Home' && isLandscape !== getState().window.isLandscape)
+        dispatch(setParams(name, { isLandscape }))
+      dispatch(orientation)
+    })
+  }, [dispatch, getState])
+  useEffect(() => onOrientationChange(report), [report])
+  // The first time at once: else the first screen would be laid out upright, and then jump.
+  useEffect(() => void readOrientation().then(dispatch), [dispatch])
+  return report
+}
+
+async function readOrientation() {
+  const orientation = await getOrientation()
+  return storeOrientation({
+    uiOrientation: orientation,
+    deviceOrientation: orientation,
+    isLandscape: orientation.startsWith('LANDSCAPE'),
+  })
+}

@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react'
+import { useDispatch } from 'react-redux'
+import { closeToggle, type ToggleId } from '../../core/actions'
+import { lend } from '../../ui/lend'
+import { OverlayBoundary } from '../../ui/OverlayBoundary'
+import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
+
+/** The prompts that any screen can open, by their toggles. Their code comes when they first open. */
+const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
+  ['likeCTA', lend(() => import('../../users/LikePrompt'), 'default')],
+  ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
+  ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
+]
+
+export function Prompts() {
+  const dispatch = useDispatch()
+  return prompts.map(([name, Prompt]) => (
+    <ConnectedToggler key={name} name={name}>
+      <OverlayBoundary onClose={() => dispatch(closeToggle(name))}>
+        <Prompt />
+      </OverlayBoundary>
+    </ConnectedToggler>
+  ))
+}

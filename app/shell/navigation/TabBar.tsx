@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react'
+import { Keyboard, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { jumpTo } from '../../core/actions'
+import { colors } from '../../core/colors'
+import { navigators, type TabName } from '../../core/navigation/routes'
+import { type Label, useTranslation } from '../../core/texts/translation'
+import { Icon, type IconName } from '../../ui/Icon'
+import { rootLayout } from '../../ui/layouts/root'
+import { TabButton } from '../../ui/TabButton'
+import { units } from '../../ui/theme/units'
+import { screens } from './screens'
+
+type Look = { label: Label; icon: IconName; activeIcon: IconName; size?: 'default' | 'large' }
+
+const looks: Readonly<Record<TabName, Look>> = {
+  Home: { label: 'translation:navigation.home', icon: 'home', activeIcon: 'homeFilled' },
+  CommunityHub: {
+    label: 'translation:navigation.community',
+    icon: 'communityFeed',
+    activeIcon: 'communityFeed',
+    size: 'large',
+  },
+  Upload: { label: 'translation:navigation.upload', icon: 'plus', activeIcon: 'plusFilled' },
+  Explore: { label: 'translation:navigation.explore', icon: 'search', activeIcon: 'searchFilled' },
+  Profile: { label: 'translation:navigation.profile', icon: 'user', activeIcon: 'userFilled' },
+}
+
+/** The bottom bar. It makes room for the upload editor and for the keyboard. */
+export function TabBar({ active }: { active: string }) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const isKeyboardShown = useIsKeyboardShown()
+  if (active === 'Upload' || isKeyboardShown) return null
+
+  return (
+    <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
+      {navigators.Main.routes.map((name) => {
+        const { label, icon, activeIcon, size = 'default' } = looks[name]
+        const isActive = name === active
+        return (
+          <TabButton
+            key={name}
+            label={t(label)}
+            isActive={isActive}
+            onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
+            onPress={() => dispatch(jumpTo(name))}
+          >
+            <Icon
+              name={isActive ? activeIcon : icon}
+              size={units.size.navIcon[size]}
+              color={isActive ? colors.neutralShadow : colors.neutral700}
+              style={{ paddingBottom: units.size.navIcon.padding[size] }}
+            />
+          </TabButton>
+        )
+      })}
+    </View>
+  )
+}
+
+function useIsKeyboardShown() {
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
+    ]
+    return () => {
+      for (const subscription of subscriptions) subscription.remove()
+    }
+  }, [])
+  return isShown
+}

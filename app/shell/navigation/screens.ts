@@ -1,0 +1,42 @@
+import type { ScreenName } from '../../core/navigation/routes'
+import { atOnce, later, type ScreenCode } from '../../core/navigation/screen'
+import { mediaCode } from '../../media/page/mediaCode'
+import HomeScreen from '../../search/HomeScreen'
+import SplashScreen from '../start/SplashScreen'
+
+const placeholder = later(() => import('./Placeholder'))
+const login = later(() => import('../../account/LoginScreen'))
+
+/** What each route shows. Home ships with the app; the code of other screens comes when they open. */
+export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
+  Splash: atOnce(SplashScreen),
+  Home: atOnce(HomeScreen),
+  CommunityHub: placeholder,
+  Upload: placeholder,
+  Explore: placeholder,
+  Me: later(() => import('../../profile/MeScreen')),
+  Signup: login,
+  SignupEmail: login,
+  Login: login,
+  SettingsMain: placeholder,
+  EditMe: placeholder,
+  Blog: placeholder,
+  Collection: placeholder,
+  Challenge: placeholder,
+  Downloads: placeholder,
+  FeaturedUploads: placeholder,
+  Likes: placeholder,
+  Media: mediaCode,
+  MeetupEvent: placeholder,
+  MeetupTicketScan: placeholder,
+  Notifications: placeholder,
+  PostDetail: placeholder,
+  PostEdit: placeholder,
+  User: placeholder,
+  UserLikes: placeholder,
+  UserFeaturedUploads: placeholder,
+  Search: placeholder,
+  MonthlyStats: placeholder,
+  MilestoneCelebration: placeholder,
+  YearInReview: placeholder,
+}

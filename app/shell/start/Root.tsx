@@ -1,0 +1,59 @@
+import { useFonts } from 'expo-font'
+import { lazy, Suspense, useEffect, useState } from 'react'
+import { Appearance } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { trackEvent } from '../../core/analytics/track'
+import { configStream, waitForConfig } from '../../core/config'
+import { pingWhileOffline } from '../../core/requests/ping'
+import { fonts } from '../../ui/theme/fonts'
+import { Listeners } from '../listeners/Listeners'
+import { Navigator } from '../navigation/Navigator'
+import { GestureRoot } from './GestureRoot'
+import { SplashView } from './SplashView'
+import { restored, store } from './start'
+import { useIsLate } from './useIsLate'
+
+/** What the screens are made of, on a page of its own. Only builds for development and tests have it. */
+const Gallery =
+  __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
+    ? lazy(() => import('../gallery/Gallery'))
+    : undefined
+
+/** The app: a splash until the service has told its configuration, then the navigator. */
+export function Root() {
+  const [config, setConfig] = useState(configStream.value)
+  // Texts are drawn at once, and once more when their typeface is there.
+  useFonts(fonts)
+
+  useEffect(() => {
+    waitForConfig().then(setConfig)
+  }, [])
+  useEffect(() => (config ? pingWhileOffline(store, config) : undefined), [config])
+  useEffect(reportAppearance, [])
+
+  const app = config ? <Navigator restored={restored} /> : <FirstSplash />
+  return (
+    <GestureRoot>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          {Gallery && globalThis.location?.pathname === '/gallery' ? (
+            <Suspense>
+              <Gallery />
+            </Suspense>
+          ) : (
+            app
+          )}
+          <Listeners />
+        </Provider>
+      </SafeAreaProvider>
+    </GestureRoot>
+  )
+}
+
+const FirstSplash = () => <SplashView showLoading={useIsLate()} />
+
+function reportAppearance() {
+  const action = Appearance.getColorScheme() === 'dark' ? 'appearance_dark' : 'appearance_light'
+  trackEvent({ name: `launch_${action}`, category: 'launch', action })
+}

@@ -1,0 +1,18 @@
+import { once, withTimeout } from 'es-toolkit'
+import { getApiUrl, waitForConfig } from '../../core/config'
+import { takeFirstAnswer } from '../../platform/headStart'
+
+const PATIENCE = 5000
+
+/** Asks the service once. Only its own word closes the app: a service that can't be reached does not. */
+export const isInMaintenance = once(async () => {
+  await waitForConfig()
+  try {
+    const url = getApiUrl() ?? ''
+    const probe = () => takeFirstAnswer(url) ?? fetch(url, { method: 'HEAD' })
+    const { status, headers } = await withTimeout(probe, PATIENCE)
+    return status === 503 && headers.get('X-Maintenancemode') === 'true'
+  } catch {
+    return false
+  }
+})

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { trackEvent } from '../../core/analytics/track'
+import { getEarlierWait } from '../../platform/headStart'
+
+const PATIENCE = 3000
+
+/** The wait goes on from the splash before the configuration to the one after it. */
+let wasLate = false
+
+/** Becomes true when the start has taken so long that people should be told. */
+export function useIsLate() {
+  const [isLate, setLate] = useState(wasLate)
+
+  useEffect(() => {
+    if (wasLate) return
+    const tell = () => {
+      wasLate = true
+      setLate(true)
+      trackEvent({
+        name: 'splash_loading_shown',
+        category: 'network',
+        action: 'startup_delay',
+        property: 'loading_shown',
+      })
+    }
+    const timer = setTimeout(tell, PATIENCE - getEarlierWait())
+    return () => clearTimeout(timer)
+  }, [])
+  return isLate
+}

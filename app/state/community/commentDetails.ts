@@ -1,0 +1,114 @@
+import {
+  AUTH_OUT,
+  COMMUNITY_POST_DETAIL_LOAD,
+  COMMUNITY_POSTS_EDIT_LOAD,
+  COMMUNITY_POSTS_FOLLOWED_LOAD,
+  COMMUNITY_POSTS_LOAD,
+  COMMUNITY_POSTS_PINNED_LOAD,
+  FLUSH,
+  POST_COMMENT_REPLIES_LOAD,
+  POST_COMMENT_REPLIES_REMOVE,
+  POST_COMMENTS_ADD,
+  POST_COMMENTS_LOAD,
+  POST_COMMENTS_REMOVE,
+  USER_POSTS_LOAD,
+} from '../../core/actions'
+import type { Comment, Id, Medium, Page, Post } from '../../core/api'
+import type { AppState } from '..'
+import { change, type Entities, expireIn, find, noEntities, remove, store } from '../entities'
+import { slice } from '../slice'
+
+/** A comment or a reply. People, media and replies are held once: it has their ids. */
+export type CommentRecord = Readonly<Omit<Comment, 'attributes'>> & {
+  readonly attributes: Omit<
+    Comment['attributes'],
+    'author' | 'highlighted_reply' | 'attachments'
+  > & {
+    author: Id
+    highlighted_reply: Id | null
+    mediaAttachments: readonly Id[]
+  }
+}
+
+export type CommentDetails = Entities<CommentRecord>
+type Attributes = CommentRecord['attributes']
+
+/** The media that stand beside the text. */
+export const getAttachedMedia = ({ attributes }: Comment): Medium[] =>
+  attributes.attachments.flatMap(({ attributes: { attachment_type, medium } }) =>
+    attachment_type === 'medium' && medium ? [medium] : [],
+  )
+
+export const isFirstPage = ({ pagination }: Page<Comment>) => (pagination?.current_page ?? 1) === 1
+
+function toRecord(comment: Comment): CommentRecord {
+  const { author, highlighted_reply, attachments: _, ...attributes } = comment.attributes
+  return {
+    ...comment,
+    attributes: {
+      ...attributes,
+      author: author.id,
+      highlighted_reply: highlighted_reply?.id ?? null,
+      mediaAttachments: getAttachedMedia(comment).map(({ id }) => id),
+    },
+  }
+}
+
+const add = (comments: CommentDetails, loaded: readonly Comment[]) => {
+  const replies = loaded.flatMap(({ attributes }) => attributes.highlighted_reply ?? [])
+  return expireIn(store(comments, [...replies, ...loaded], toRecord), 1)
+}
+
+const addFromPosts = (
+  comments: CommentDetails,
+  { payload }: { payload: { data: readonly Post[] } },
+) =>
+  add(
+    comments,
+    payload.data.flatMap(({ attributes }) => attributes.highlighted_comment ?? []),
+  )
+
+const addFromPost = (comments: CommentDetails, { payload }: { payload: { data: Post } }) =>
+  addFromPosts(comments, { payload: { data: [payload.data] } })
+
+const edit = (
+  comments: CommentDetails,
+  id: Id,
+  toFields: (held: Attributes) => Partial<Attributes>,
+) =>
+  change(comments, id, (comment) => ({
+    ...comment,
+    attributes: { ...comment.attributes, ...toFields(comment.attributes) },
+  }))
+
+export const commentDetails = slice<CommentDetails>(noEntities, {
+  [COMMUNITY_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
+  [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
+  [USER_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
+  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
+  [POST_COMMENTS_LOAD]: (state, { payload }) => add(state, payload.data),
+  [POST_COMMENTS_ADD]: (state, { payload }) => store(state, [payload], toRecord),
+
+  // The newest reply comes first, and stands under the comment.
+  [POST_COMMENT_REPLIES_LOAD]: (state, { meta, payload }) => {
+    const comments = add(state, payload.data)
+    if (!isFirstPage(payload)) return comments
+    return edit(comments, meta.id, ({ replies_count }) => ({
+      highlighted_reply: payload.data[0]?.id ?? null,
+      replies_count: payload.pagination?.total_results ?? replies_count,
+    }))
+  },
+
+  [POST_COMMENTS_REMOVE]: (state, { id }) => remove(state, id),
+  [POST_COMMENT_REPLIES_REMOVE]: (state, { id, meta }) =>
+    edit(remove(state, id), meta.id, ({ replies_count }) => ({
+      replies_count: Math.max(0, replies_count - 1),
+    })),
+
+  [AUTH_OUT]: () => noEntities,
+  [FLUSH]: () => noEntities,
+})
+
+export const getCommentById = (state: AppState, id: Id) => find(state.commentDetails, id)

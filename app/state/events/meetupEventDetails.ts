@@ -1,0 +1,61 @@
+import {
+  AUTH_OUT,
+  FLUSH,
+  MEETUPEVENTS_CALENDAR_REMOVE,
+  MEETUPEVENTS_CALENDAR_SET,
+  MEETUPEVENTS_INFO_LOAD,
+  MEETUPEVENTS_JOIN,
+  MEETUPEVENTS_LEAVE,
+  MEETUPEVENTS_LOAD,
+  REHYDRATE,
+} from '../../core/actions'
+import type { Id, MeetupEvent, Ref } from '../../core/api'
+import type { AppState } from '..'
+import {
+  change,
+  changeAll,
+  type Entities,
+  expireIn,
+  find,
+  noEntities,
+  restore,
+  store,
+} from '../entities'
+import { slice } from '../slice'
+
+export type MeetupEventRecord = Readonly<MeetupEvent['attributes']> & {
+  readonly organizers: readonly Ref[] | null
+  /** The signed-in user may scan tickets. */
+  readonly isHost: boolean
+  /** The entry in the device's calendar. */
+  readonly calendarRef?: string | null
+}
+export type MeetupEventDetails = Entities<MeetupEventRecord>
+
+const overlay = (
+  { attributes, relationships, meta }: MeetupEvent,
+  held?: MeetupEventRecord,
+): MeetupEventRecord => ({
+  ...held,
+  ...attributes,
+  organizers: relationships?.organizers?.data ?? null,
+  isHost: meta?.policy?.check_in_user === true,
+})
+
+const lay = (meetups: MeetupEventDetails, id: Id, fields: Partial<MeetupEventRecord>) =>
+  change(meetups, id, (meetup) => ({ ...meetup, ...fields }))
+
+export const meetupEventDetails = slice<MeetupEventDetails>(noEntities, {
+  [MEETUPEVENTS_LOAD]: (state, { payload }) => expireIn(store(state, payload.data, overlay), 12),
+  [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) => store(state, [payload.data], overlay),
+  [MEETUPEVENTS_JOIN]: (state, { id }) => lay(state, id, { joined: true }),
+  [MEETUPEVENTS_LEAVE]: (state, { id }) => lay(state, id, { joined: false }),
+  [MEETUPEVENTS_CALENDAR_SET]: (state, { id, meta }) =>
+    lay(state, id, { calendarRef: meta.reference }),
+  [MEETUPEVENTS_CALENDAR_REMOVE]: (state, { id }) => lay(state, id, { calendarRef: null }),
+  [AUTH_OUT]: (state) => changeAll(state, (meetup) => ({ ...meetup, joined: false })),
+  [REHYDRATE]: (state, { payload }) => restore(state, payload.meetupEventDetails),
+  [FLUSH]: () => noEntities,
+})
+
+export const getMeetupEventById = (state: AppState, id: Id) => find(state.meetupEventDetails, id)

@@ -1,0 +1,186 @@
+import { difference, isEqual, mapValues } from 'es-toolkit'
+import { type Action, CONNECTION_CHANGE, FLUSH, OFFLINE_FETCH, REHYDRATE } from '../../core/actions'
+import type { Id, Page, Pagination, Time } from '../../core/api'
+import { getExpireKey } from '../expiry'
+import { type ByKey, get, overlay, set } from '../records'
+import type { SavedState } from '../saved'
+import type { Slice } from '../slice'
+import { type ListRow, lists, type RecordOf } from './lists'
+
+/** A list that arrives page by page. Its items are ids, unless the list keeps its records whole. */
+export type PagedSlice<Item = Id> = {
+  /** By number. Page 0 holds what was added on this device, newest first. */
+  readonly pages: Pages<Item>
+  /** Of the furthest page that was loaded. Nobody knows the total before the first one. */
+  readonly pagination: Readonly<Omit<Pagination, 'total_results'> & { total_results?: number }>
+  /** A page is on its way. */
+  readonly requesting: boolean
+  readonly failed: boolean
+  /** The last page waits for a connection. */
+  readonly offline: boolean
+  /** When a saved copy is too old to use. */
+  readonly expires?: Time
+  readonly meta?: object
+}
+export type Pages<Item = unknown> = Readonly<Record<number, readonly Item[]>>
+
+/** One list for each record that has such a list. */
+export type KeyedPagedSlice<Item = Id> = ByKey<PagedSlice<Item>>
+
+const DEFAULT_PAGINATION = { current_page: 0, total_pages: 1 }
+const DEFAULT_LOADED_PAGINATION = { current_page: 1, total_pages: 1 }
+
+export const INITIAL_STATE: PagedSlice<never> = {
+  failed: false,
+  offline: false,
+  pages: {},
+  pagination: DEFAULT_PAGINATION,
+  requesting: false,
+}
+
+type List = PagedSlice<unknown>
+/** What an action type does; which actions reach it is settled by the table of lists. */
+type Handlers<S> = Record<string, (state: S, action: never) => S>
+
+/** What requests and the user do to a list. */
+function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }: ListRow) {
+  const handlers: Handlers<List> = {
+    [get]: (state, { page = 1, refreshData }: Action<typeof get>) =>
+      overlay(state, {
+        offline: false,
+        pages: refreshData ? {} : state.pages,
+        requesting: !refreshData && !state.failed && !state.pages[page],
+      }),
+    [load]: (state, { payload }: { payload: Page<{ id: Id }> }) => ({
+      ...withPage(state, whole ? payload.data : payload.data.map(({ id }) => id), payload),
+      failed: false,
+      requesting: false,
+      ...(expire && { expires: getExpireKey(expire) }),
+      ...(keepMeta && payload.meta && { meta: payload.meta }),
+    }),
+    [fail]: (state) => overlay(state, { requesting: false, failed: !state.offline }),
+  }
+  if (add) handlers[add] = (state, action: Items) => withItems(state, idsOf(action))
+  if (remove) handlers[remove] = (state, action: Items) => withoutItems(state, idsOf(action))
+  return handlers
+}
+
+function withPage(list: List, items: readonly unknown[], { pagination }: Page<unknown>): List {
+  const loaded = pagination?.current_page ? pagination : DEFAULT_LOADED_PAGINATION
+  const page = loaded.current_page
+  const furthest = list.pagination.current_page
+  return {
+    ...list,
+    // An equal page stays identical: what is drawn from it needn't be drawn again.
+    pages: isEqual(items, list.pages[page]) ? list.pages : { ...list.pages, [page]: items },
+    // An early page that is loaded again doesn't send the reader back to it.
+    pagination: list.pages[furthest]
+      ? { ...loaded, current_page: Math.max(page, furthest) }
+      : loaded,
+  }
+}
+
+type Items = { id: Id } | { ids: readonly Id[] }
+const idsOf = (action: Items) => ('ids' in action ? action.ids : [action.id])
+
+const counted = ({ pagination }: List, more: number) => ({
+  ...pagination,
+  total_results: (pagination.total_results ?? 0) + more,
+})
+
+const withItems = (list: List, ids: readonly Id[]): List => ({
+  ...list,
+  pages: { ...list.pages, 0: [...ids, ...(list.pages[0] ?? [])] },
+  pagination: counted(list, ids.length),
+})
+
+const withoutItems = (list: List, ids: readonly Id[]): List => ({
+  ...list,
+  pages: pagedWithout(ids, list.pages),
+  pagination: counted(list, -ids.length),
+})
+
+/** Pages that hold none of the items stay identical. */
+const pagedWithout = <Item>(items: readonly Item[], pages: Pages<Item>): Pages<Item> =>
+  mapValues(pages, (page) =>
+    page.some((item) => items.includes(item)) ? difference(page, items) : page,
+  )
+
+/** The items of one page; the first begins with what was added on this device. */
+export const getPage = <Item>(page: number | undefined, pages: Pages<Item>): readonly Item[] =>
+  page === undefined || page === 1
+    ? [...(pages[0] ?? []), ...(pages[1] ?? [])]
+    : (pages[page] ?? [])
+
+/** A list that there is once. */
+function plainSlice(row: ListRow, key: PlainListKey) {
+  const handlers: Handlers<List> = {
+    [FLUSH]: () => INITIAL_STATE,
+    [CONNECTION_CHANGE]: (state, { payload }: Action<typeof CONNECTION_CHANGE>) =>
+      overlay(state, { offline: !payload }),
+    [OFFLINE_FETCH]: (state, { payload }: Action<typeof OFFLINE_FETCH>) =>
+      payload.prevAction.type === row.get
+        ? overlay(state, { offline: true, requesting: false })
+        : state,
+  }
+  if (row.expire) {
+    handlers[REHYDRATE] = (state, { payload }: Action<typeof REHYDRATE>) =>
+      restore(state, payload, row, key)
+  }
+  for (const type of row.reset ?? []) handlers[type] = () => INITIAL_STATE
+  return { initial: INITIAL_STATE, handlers: { ...handlers, ...listHandlers(row) } }
+}
+
+/**
+ * The saved copy, if there is one; nothing is left of one that was too old. What was requested then says nothing
+ * about now. Ids without their media would be blank tiles that never load.
+ */
+function restore(list: List, saved: SavedState, { media }: ListRow, key: PlainListKey): List {
+  const copies: Partial<ListState> = saved
+  const copy = copies[key]
+  if (!copy) return list
+  const { pages, pagination, expires } = copy
+  return pages && pagination && (!media || saved.media?.groups)
+    ? { ...INITIAL_STATE, pages, pagination, expires }
+    : INITIAL_STATE
+}
+
+type KeyedAction = { meta: { id: Id } }
+
+/** A list that many records have. An action tells in its `meta` whose it is about. */
+function keyedSlice(row: ListRow) {
+  const handlers: Handlers<ByKey<List>> = {}
+  for (const [type, change] of Object.entries(listHandlers(row))) {
+    handlers[type] = (lists, action: never) => {
+      const { id } = (action as KeyedAction).meta
+      return id ? set(lists, id, change(get(lists, id) ?? INITIAL_STATE, action)) : lists
+    }
+  }
+  if (row.gone) {
+    handlers[row.gone] = (lists, { id }: { id: Id }) =>
+      Object.entries(lists)
+        .filter(([, list]) => holds(list, id))
+        .reduce((all, [key, list]) => set(all, key, withoutItems(list, [id])), lists)
+  }
+  for (const type of row.reset ?? []) handlers[type] = () => ({})
+  return { initial: {}, handlers }
+}
+
+const holds = ({ pages }: List, item: unknown) =>
+  Object.values(pages).some((page) => page.includes(item))
+
+type ItemOf<Row> = Row extends { get: infer Get; whole: true } ? RecordOf<Get> : Id
+type StateOf<Row> = Row extends { keyed: true }
+  ? KeyedPagedSlice<ItemOf<Row>>
+  : PagedSlice<ItemOf<Row>>
+export type ListKey = keyof typeof lists
+export type KeyedListKey = {
+  [Key in ListKey]: (typeof lists)[Key] extends { keyed: true } ? Key : never
+}[ListKey]
+export type PlainListKey = Exclude<ListKey, KeyedListKey>
+export type ListState = { readonly [Key in keyof typeof lists]: StateOf<(typeof lists)[Key]> }
+
+/** The table of lists says of each whether it is keyed and what its items are; the compiler can't follow it here. */
+export const listSlices = mapValues(lists, (row: ListRow, key) =>
+  row.keyed ? keyedSlice(row) : plainSlice(row, key as PlainListKey),
+) as unknown as { readonly [Key in keyof ListState]: Slice<ListState[Key]> }

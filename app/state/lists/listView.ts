@@ -1,0 +1,131 @@
+import { isEqual } from 'es-toolkit'
+import type { Id } from '../../core/api'
+import type { AppState } from '..'
+import { isMediumBlocked } from '../media/blockedMedia'
+import { getMediaById } from '../media/media'
+import { isConnected } from '../network'
+import { get } from '../records'
+import { isUserBlocked } from '../users/blockedUsers'
+import type { CursorPagedSlice } from './cursorList'
+import { INITIAL_STATE, type KeyedPagedSlice, type ListKey, type PagedSlice } from './list'
+import { type ListRow, lists } from './lists'
+
+// What screens ask of a list. They needn't know how it is paged.
+
+/** Also the feed that goes on from cursors. */
+export type AnyListKey = ListKey | 'curatedMedia'
+export type ListItem<Key extends AnyListKey> = AppState[Key] extends
+  | PagedSlice<infer Item>
+  | KeyedPagedSlice<infer Item>
+  ? Item
+  : Id
+
+type AnyList = PagedSlice<unknown> | CursorPagedSlice
+
+/** Without an `id` for a list that each record has: an empty one. */
+export function getList(state: AppState, key: ListKey, id?: Id): PagedSlice<unknown> {
+  const list: PagedSlice<unknown> | KeyedPagedSlice<unknown> = state[key]
+  return isPlain(list, lists[key]) ? list : (get(list, id ?? '') ?? INITIAL_STATE)
+}
+/** Its fields don't tell: any text can be an id. */
+const isPlain = (_list: object, row: ListRow): _list is PagedSlice<unknown> => !row.keyed
+
+const find = (state: AppState, key: AnyListKey, id?: Id): AnyList =>
+  key === 'curatedMedia' ? state.curatedMedia : getList(state, key, id)
+
+type Question<Answer> = (state: AppState, key: AnyListKey, id?: Id) => Answer
+
+export const getRequesting: Question<boolean> = (...list) => find(...list).requesting
+
+export const getOffline: Question<boolean> = (state, ...list) =>
+  find(state, ...list).offline || !isConnected(state)
+
+export const isLastPage: Question<boolean> = (...list) => {
+  const { pagination } = find(...list)
+  return 'cursor' in pagination
+    ? !pagination.more_data
+    : pagination.current_page >= pagination.total_pages
+}
+
+/** A number, or the cursor that asks for it. While a list is loaded anew it is the first. */
+export const nextPage: Question<number | string> = (...list) => {
+  const { pages, pagination } = find(...list)
+  if ('cursor' in pagination) return pagination.cursor
+  return Object.hasOwn(pages, pagination.current_page) ? pagination.current_page + 1 : 1
+}
+
+export const canLoadMore: Question<boolean> = (...list) =>
+  !getOffline(...list) && !getRequesting(...list) && !find(...list).failed && !isLastPage(...list)
+
+/**
+ * What a list shows: its pages in order, each item once, without what the user has blocked. It is the identical
+ * list until that changes; changes of the media themselves don't count.
+ */
+export const getItems = <Key extends AnyListKey>(state: AppState, key: Key, id?: Id) =>
+  getVisible(state, key, id) as readonly ListItem<Key>[]
+
+type Page = readonly unknown[]
+type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers'> & {
+  readonly source: AnyList['pages']
+  readonly pages: readonly Page[]
+  /** Grows with the list. */
+  readonly seen: Set<unknown>
+  readonly items: Page
+}
+
+const none: Page = []
+
+/**
+ * The last answer for each list, by its first page, which stays identical while the list grows. So nothing is
+ * compared but identities, only new pages are worked on, and no list on screen displaces another's answer.
+ */
+const answers = new WeakMap<Page, Answer>()
+
+function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
+  const list = find(state, key, id)
+  const first = getFirst(list)
+  if (!first) return none
+
+  const { blockedMedia, blockedUsers } = state
+  const last = answers.get(first)
+  const isAsBefore = last?.blockedMedia === blockedMedia && last.blockedUsers === blockedUsers
+  if (isAsBefore && last.source === list.pages) return last.items
+
+  const pages = inOrder(list)
+  const grows = isAsBefore && last.pages.every((page, place) => page === pages[place])
+  const seen = grows ? last.seen : new Set()
+  const isNew = (item: unknown) => seen.size < seen.add(toValue(item)).size
+  const isShown = isMediaList(key) ? (item: unknown) => !isBlocked(state, item) : () => true
+
+  const added = pages
+    .slice(grows ? last.pages.length : 0)
+    .flat()
+    .filter((item) => isShown(item) && isNew(item))
+  const all = grows ? [...last.items, ...added] : added
+  const items = last && isEqual(all, last.items) ? last.items : all
+
+  answers.set(first, { blockedMedia, blockedUsers, source: list.pages, pages, seen, items })
+  return items
+}
+
+const getFirst = (list: AnyList): Page | undefined =>
+  'order' in list
+    ? get(list.pages, list.order[0] ?? '')
+    : (list.pages[0] ?? list.pages[1] ?? Object.values(list.pages)[0])
+
+const inOrder = (list: AnyList): readonly Page[] =>
+  'order' in list
+    ? list.order.map((cursor) => get(list.pages, cursor) ?? none)
+    : Object.values(list.pages)
+
+/** Records are equal when all that they hold is. */
+const toValue = (item: unknown) => (typeof item === 'string' ? item : JSON.stringify(item))
+
+const isMediaList = (key: AnyListKey) => {
+  const row: Partial<ListRow> = key === 'curatedMedia' ? { media: true } : lists[key]
+  return row.media
+}
+
+const isBlocked = (state: AppState, item: unknown) =>
+  typeof item === 'string' &&
+  (isMediumBlocked(state, item) || isUserBlocked(state, getMediaById(state, item)?.user ?? ''))

@@ -1,0 +1,55 @@
+import { BehaviorSubject } from 'rxjs'
+import {
+  FLUSH,
+  ME_DOWNLOADS_ADD,
+  ME_DOWNLOADS_REMOVE,
+  MEDIA_DOWNLOAD,
+  REHYDRATE,
+} from '../../core/actions'
+import type { Id } from '../../core/api'
+import type { AppState } from '..'
+import { type ByKey, get, set, without } from '../records'
+import { slice } from '../slice'
+
+/** 0 to 100, or `FAILED`. */
+export class Progress extends BehaviorSubject<number> {
+  static readonly FAILED = -999
+
+  /** It isn't saved with the state: it ends with the process, and its listeners can't be written down. */
+  toJSON() {
+    return undefined
+  }
+}
+
+export type Downloads = {
+  /** Where the device keeps the file of a medium. */
+  readonly filesById: ByKey<string>
+  readonly progressById: ByKey<Progress>
+}
+
+export const downloads = slice<Downloads>(
+  { filesById: {}, progressById: {} },
+  {
+    [MEDIA_DOWNLOAD]: (state, { id }) => ({
+      ...state,
+      progressById: set(state.progressById, id, new Progress(0)),
+    }),
+    [ME_DOWNLOADS_ADD]: (state, { id, payload }) => ({
+      filesById: set(state.filesById, id, payload),
+      progressById: without(state.progressById, [id]),
+    }),
+    [ME_DOWNLOADS_REMOVE]: (state, { id }) => ({
+      ...state,
+      filesById: without(state.filesById, [id]),
+    }),
+    [REHYDRATE]: (state, { payload }) => ({
+      ...state,
+      filesById: { ...payload.downloads?.filesById, ...state.filesById },
+    }),
+    [FLUSH]: () => ({ filesById: {}, progressById: {} }),
+  },
+)
+
+export const getDownloadedFile = (state: AppState, id: Id) => get(state.downloads.filesById, id)
+export const getDownloadProgress = (state: AppState, id: Id) =>
+  get(state.downloads.progressById, id)

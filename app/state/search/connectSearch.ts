@@ -1,0 +1,46 @@
+import {
+  back,
+  navigate,
+  search,
+  searchChange,
+  searchClearSuggestions,
+  searchFiltersChange,
+  searchGetSuggestions,
+  searchHistoryPop,
+  searchRun,
+  searchUser,
+  searchUserRun,
+  searchVideo,
+  searchVideoRun,
+} from '../../core/actions'
+import type { AppState } from '..'
+import { connect } from '../connect'
+
+const handlers = {
+  back,
+  navigate,
+  pop: searchHistoryPop,
+  search,
+  searchChange,
+  searchClearSuggestions,
+  searchFiltersChange,
+  searchGetSuggestions,
+  searchRun,
+  searchUser,
+  searchUserRun,
+  searchVideo,
+  searchVideoRun,
+}
+
+export const connectSearchField = connect(
+  ({ search: { terms, filters, history } }: AppState) => ({
+    terms,
+    filters,
+    previousKey: history.at(-1)?.key,
+    historyLength: history.length,
+  }),
+  handlers,
+)
+
+/** For what starts a search without showing one. */
+export const connectLink = connect(null, handlers)

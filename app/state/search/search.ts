@@ -1,0 +1,280 @@
+import {
+  type Action,
+  JUMP_TO,
+  NAVIGATE,
+  OFFLINE_FETCH,
+  SEARCH_CHANGE,
+  SEARCH_CHANGE_AND_RUN,
+  SEARCH_FAIL,
+  SEARCH_FILTERS_CHANGE,
+  SEARCH_HISTORY_POP,
+  SEARCH_LOADED,
+  SEARCH_MEMORY_CLEANUP,
+  SEARCH_META,
+  SEARCH_MORE,
+  SEARCH_OK,
+  SEARCH_RUN,
+  SEARCH_SUGGESTIONS_CLEAR,
+  SEARCH_SUGGESTIONS_LOADED,
+  SEARCH_USER_CHANGE_AND_RUN,
+  SEARCH_USER_FAIL,
+  SEARCH_USER_LOADED,
+  SEARCH_USER_MORE,
+  SEARCH_USER_OK,
+  SEARCH_USER_RUN,
+  SEARCH_VIDEO_CHANGE_AND_RUN,
+  SEARCH_VIDEO_FAIL,
+  SEARCH_VIDEO_LOADED,
+  SEARCH_VIDEO_MORE,
+  SEARCH_VIDEO_OK,
+  SEARCH_VIDEO_RUN,
+} from '../../core/actions'
+import type { Id, Pagination, SearchMeta } from '../../core/api'
+import { createKey, type SearchFilters } from '../../core/searchKey'
+import { getBrandedAdId, shouldDisplayBrandedAd } from '../media/brandedAd'
+import { type ByKey, get, keep, set } from '../records'
+import { slice } from '../slice'
+
+/** What is searched for. */
+export type Vertical = 'photos' | 'videos' | 'users'
+
+export type Results = {
+  readonly pages: Readonly<Record<number, readonly Id[]>>
+  /** Of the last page that was loaded. */
+  readonly pagination?: Pagination
+  readonly requesting: boolean
+  readonly failed: boolean
+  /** Why it failed. */
+  readonly message?: string
+}
+
+/** What is known of one search. */
+export type Found = { readonly [V in Vertical]?: Results } & {
+  readonly related?: readonly string[]
+  readonly spelling?: string
+  readonly totals?: SearchMeta['total_results']
+  /** Photos and videos were last looked for with filters. */
+  readonly filtered?: boolean
+}
+
+export type SearchHistoryEntry = {
+  readonly terms: string
+  readonly key: string
+  readonly filters: SearchFilters
+}
+
+export type Search = {
+  /** The search on show, and what stands in its field. */
+  readonly key: string
+  readonly terms: string
+  readonly filters: SearchFilters
+  /** The searches that were opened, the newest last. */
+  readonly history: readonly SearchHistoryEntry[]
+  readonly found: ByKey<Found>
+  /** How the typed words may go on. */
+  readonly suggestions: readonly string[]
+}
+
+const HISTORY = 5
+const HISTORY_IN_NEED = 2
+
+export const noFilters: SearchFilters = { orientation: null, size: null, color: null }
+export const noResults: Results = { pages: {}, requesting: false, failed: false }
+
+const edit = (state: Search, key: string, toFields: (held: Found) => Found): Search => {
+  const held = get(state.found, key) ?? {}
+  return { ...state, found: set(state.found, key, { ...held, ...toFields(held) }) }
+}
+
+const editResults = (
+  state: Search,
+  vertical: Vertical,
+  key: string,
+  toFields: (held: Results) => Partial<Results>,
+) =>
+  edit(state, key, (found) => {
+    const held = found[vertical] ?? noResults
+    return { [vertical]: { ...held, ...toFields(held) } }
+  })
+
+type Keyed = { meta: { key: string } }
+type Run = { payload?: { terms?: string }; meta: { key?: string; page?: number } }
+
+const keyOf = ({ payload, meta }: Run) => meta.key || createKey(payload?.terms)
+
+/** A run that names a page has waited for the end of an outage. The search may have gone on without it. */
+export function isOvertaken(state: Search, vertical: Vertical, action: Run) {
+  if (!('page' in action.meta)) return false
+  const { page = 1 } = action.meta
+  const { pages } = get(state.found, keyOf(action))?.[vertical] ?? noResults
+  const isNext = !pages[page] && (page === 1 || pages[page - 1])
+  return !isNext
+}
+
+/** A search that has failed isn't sent again, unless the user submits it anew. */
+const run = (vertical: Vertical) => (state: Search, action: Run) =>
+  isOvertaken(state, vertical, action)
+    ? state
+    : editResults(state, vertical, keyOf(action), ({ failed }) => ({ requesting: !failed }))
+
+const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
+  const { terms = '' } = action.payload ?? {}
+  const key = keyOf(action)
+  return run(vertical)({ ...edit(state, key, begin), terms, key, filters: noFilters }, action)
+}
+
+/** What failed may be tried again, and what was found with filters is not what is looked for now. */
+function begin({ photos, videos, users, filtered }: Found): Found {
+  const retry = (held?: Results) => held && { ...held, failed: false, message: undefined }
+  return {
+    photos: filtered ? undefined : retry(photos),
+    videos: filtered ? undefined : retry(videos),
+    users: retry(users),
+    filtered: false,
+  }
+}
+
+const end = (vertical: Vertical) => (state: Search, action: Run) =>
+  editResults(state, vertical, keyOf(action), () => ({ requesting: false }))
+
+const fail =
+  (vertical: Vertical) =>
+  (state: Search, { payload, meta }: Keyed & { payload: { message: string } }): Search => ({
+    ...editResults(state, vertical, meta.key, () => ({
+      failed: true,
+      message: payload.message,
+      requesting: false,
+    })),
+    suggestions: [],
+  })
+
+type Loaded = Keyed & Pick<Action<typeof SEARCH_LOADED | typeof SEARCH_USER_LOADED>, 'payload'>
+
+const load =
+  (vertical: Vertical) =>
+  (state: Search, { payload, meta }: Loaded): Search => {
+    const { pagination, meta: about } = payload
+    const page = pagination?.current_page ?? 1
+    const ids = payload.data.map(({ id }) => id)
+    if (vertical !== 'users' && page === 1 && shouldDisplayBrandedAd()) {
+      ids.splice(3, 0, getBrandedAdId())
+    }
+    const next = editResults(state, vertical, meta.key, ({ pages }) => ({
+      // A first page begins anew: those that followed may have been found with other filters.
+      pages: page === 1 ? { 1: ids } : { ...pages, [page]: ids },
+      pagination,
+      failed: false,
+      message: undefined,
+      requesting: false,
+    }))
+    const told = (held: Found) => ({
+      ...toFound(about),
+      spelling: about?.spelling_suggestion,
+      related: about?.related_searches?.length ? about.related_searches : held.related,
+    })
+    return { ...(about ? edit(next, meta.key, told) : next), suggestions: [] }
+  }
+
+/** What an answer tells beside its results. */
+const toFound = ({
+  related_searches,
+  spelling_suggestion,
+  total_results,
+}: Partial<SearchMeta> = {}) => ({
+  ...(related_searches && { related: related_searches }),
+  ...(spelling_suggestion && { spelling: spelling_suggestion }),
+  ...(total_results && { totals: total_results }),
+})
+
+const keepOnly = (state: Search, keys: readonly string[]): Search => ({
+  ...state,
+  found: keep(state.found, (key) => keys.includes(key)),
+})
+const keysOf = (history: readonly SearchHistoryEntry[]) => history.map(({ key }) => key)
+
+type Move = Action<typeof NAVIGATE | typeof JUMP_TO>
+
+/** Opening the search screen adds to the history; the main tabs end it. */
+function navigate(state: Search, { routeName, params }: Move): Search {
+  if (['Home', 'Explore', 'CommunityHub'].includes(routeName)) {
+    return { ...state, history: [], suggestions: [], filters: noFilters }
+  }
+  if (routeName !== 'Search' || !params) return state
+  const terms = typeof params['terms'] === 'string' ? params['terms'] : ''
+  const entry = { terms, key: createKey(terms), filters: noFilters }
+  const history = [...state.history, entry].slice(-HISTORY)
+  return { ...keepOnly(state, keysOf(history)), history, suggestions: [] }
+}
+
+/** Other filters find other media: what was found with those before is dropped. */
+function changeFilters(state: Search, filters: SearchFilters): Search {
+  const history = state.history.map((entry, place) =>
+    place === state.history.length - 1 ? { ...entry, filters } : entry,
+  )
+  return edit({ ...state, filters, history }, state.key, () => ({
+    photos: { ...noResults, requesting: true },
+    videos: noResults,
+    filtered: true,
+  }))
+}
+
+export const search = slice<Search>(
+  { key: '', terms: '', filters: noFilters, history: [], found: {}, suggestions: [] },
+  {
+    [SEARCH_CHANGE_AND_RUN]: changeAndRun('photos'),
+    [SEARCH_RUN]: run('photos'),
+    [SEARCH_MORE]: run('photos'),
+    [SEARCH_LOADED]: load('photos'),
+    [SEARCH_OK]: end('photos'),
+    [SEARCH_FAIL]: fail('photos'),
+
+    [SEARCH_VIDEO_CHANGE_AND_RUN]: changeAndRun('videos'),
+    [SEARCH_VIDEO_RUN]: run('videos'),
+    [SEARCH_VIDEO_MORE]: run('videos'),
+    [SEARCH_VIDEO_LOADED]: load('videos'),
+    [SEARCH_VIDEO_OK]: end('videos'),
+    [SEARCH_VIDEO_FAIL]: fail('videos'),
+
+    [SEARCH_USER_CHANGE_AND_RUN]: changeAndRun('users'),
+    [SEARCH_USER_RUN]: run('users'),
+    [SEARCH_USER_MORE]: run('users'),
+    [SEARCH_USER_LOADED]: load('users'),
+    [SEARCH_USER_OK]: end('users'),
+    [SEARCH_USER_FAIL]: fail('users'),
+
+    // A run that waits for a connection begins again when it returns.
+    [OFFLINE_FETCH]: (state, { payload: { prevAction } }) => {
+      if (prevAction.type === SEARCH_RUN) return end('photos')(state, prevAction)
+      if (prevAction.type === SEARCH_VIDEO_RUN) return end('videos')(state, prevAction)
+      if (prevAction.type === SEARCH_USER_RUN) return end('users')(state, prevAction)
+      return state
+    },
+
+    [SEARCH_META]: (state, { payload, meta }) => edit(state, meta.key, () => toFound(payload.meta)),
+    [SEARCH_CHANGE]: (state, { payload: { terms = '' } }) => ({
+      ...state,
+      terms,
+      filters: noFilters,
+    }),
+    [SEARCH_FILTERS_CHANGE]: (state, { payload: { filters = noFilters } }) =>
+      changeFilters(state, filters),
+    [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) => ({
+      ...state,
+      suggestions: payload.attributes.suggestions ?? [],
+    }),
+    [SEARCH_SUGGESTIONS_CLEAR]: (state) => ({ ...state, suggestions: [] }),
+
+    [NAVIGATE]: navigate,
+    [JUMP_TO]: navigate,
+    [SEARCH_HISTORY_POP]: (state) => {
+      if (!state.history.length) return state
+      const history = state.history.slice(0, -1)
+      const { key = '', terms = '', filters = state.filters } = history.at(-1) ?? {}
+      return { ...state, history, key, terms, filters, suggestions: [] }
+    },
+    [SEARCH_MEMORY_CLEANUP]: (state) => {
+      const history = state.history.slice(-HISTORY_IN_NEED)
+      return { ...keepOnly(state, [...keysOf(history), state.key]), history }
+    },
+  },
+)

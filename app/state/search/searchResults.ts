@@ -1,0 +1,62 @@
+import { isEqual, uniq } from 'es-toolkit'
+import { createSelector, lruMemoize } from 'reselect'
+import type { Id } from '../../core/api'
+import type { AppState } from '..'
+import { find } from '../entities'
+import { get } from '../records'
+import { type Found, noResults, type Vertical } from './search'
+
+// All questions are about the search on show.
+
+const nothing: Found = {}
+const getFound = ({ search }: AppState) => get(search.found, search.key) ?? nothing
+
+export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
+export const getTotals = (state: AppState) => getFound(state).totals
+
+const none: readonly string[] = []
+export const getSuggestions = (state: AppState) => getFound(state).related ?? none
+export const hasSuggestions = (state: AppState) => getSuggestions(state).length > 0
+
+type Blocks = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'media'>
+type IsBlocked = (id: Id, blocks: Blocks) => boolean | undefined
+
+function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
+  const getResults = (state: AppState) => getFound(state)[vertical] ?? noResults
+  const isLoading = (state: AppState) => getResults(state).requesting
+  const isLastPage = (state: AppState) => {
+    const { pagination } = getResults(state)
+    return pagination !== undefined && pagination.current_page >= pagination.total_pages
+  }
+  const getIds = createSelector(
+    [
+      (state: AppState) => getResults(state).pages,
+      (state: AppState) => state.blockedMedia,
+      (state: AppState) => state.blockedUsers,
+      (state: AppState) => state.media,
+    ],
+    (pages, blockedMedia, blockedUsers, media) =>
+      uniq(Object.values(pages).flat()).filter(
+        (id) => !isBlocked(id, { blockedMedia, blockedUsers, media }),
+      ),
+    // A like changes the media, but not the list.
+    { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isEqual } },
+  )
+
+  return {
+    getIds,
+    isLoading,
+    isLastPage,
+    isFailed: (state: AppState) => getResults(state).failed,
+    getMessage: (state: AppState) => getResults(state).message ?? null,
+    nextPage: (state: AppState) => (getResults(state).pagination?.current_page ?? 0) + 1,
+    canLoadMore: (state: AppState) => !isLoading(state) && !isLastPage(state),
+  }
+}
+
+const isMediumBlocked: IsBlocked = (id, { blockedMedia, blockedUsers, media }) =>
+  get(blockedMedia, id) || get(blockedUsers, find(media, id)?.user ?? '')
+
+export const photoResults = createQuestions('photos', isMediumBlocked)
+export const videoResults = createQuestions('videos', isMediumBlocked)
+export const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))

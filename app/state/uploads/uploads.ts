@@ -1,0 +1,175 @@
+import { difference, union } from 'es-toolkit'
+import {
+  type PickedFile,
+  type Place,
+  type SharedFile,
+  UPLOAD_ACCEPT,
+  UPLOAD_CANCEL_REGISTER,
+  UPLOAD_CANCEL_WAITING,
+  UPLOAD_DONE,
+  UPLOAD_EDIT_CLOSE,
+  UPLOAD_EDIT_OPEN,
+  UPLOAD_ERROR,
+  UPLOAD_FAIL,
+  UPLOAD_META_CHALLENGE_ADD,
+  UPLOAD_META_CHALLENGE_ADD_ALL,
+  UPLOAD_META_CHALLENGE_REMOVE,
+  UPLOAD_META_CHALLENGE_REMOVE_ALL,
+  UPLOAD_META_LOCATION_CHANGE,
+  UPLOAD_META_TAGS_ADD,
+  UPLOAD_META_TAGS_ADD_ALL,
+  UPLOAD_META_TAGS_REMOVE,
+  UPLOAD_META_TAGS_REMOVE_ALL,
+  UPLOAD_META_TITLE_CHANGE,
+  UPLOAD_PENDING,
+  UPLOAD_PENDING_CANCEL,
+  UPLOAD_READY,
+  UPLOAD_REMOVE,
+  UPLOAD_REQUEST,
+  UPLOAD_RETRY,
+  UPLOADS_READY,
+  type UploadStatus,
+} from '../../core/actions'
+import type { Id, Tag } from '../../core/api'
+import { getFileName } from '../../platform/fileName'
+import type { AppState } from '..'
+import { type ByKey, get, set, without } from '../records'
+import { slice } from '../slice'
+
+/** What the user tells about an upload. */
+export type UploadMeta = {
+  readonly title?: string
+  readonly tags: readonly Tag[]
+  readonly location: Place | null
+  readonly challenges: readonly Id[]
+}
+
+export type Uploads = {
+  /** The names of files that wait for their upload target, in the order in which they were picked. */
+  readonly media: readonly string[]
+  readonly filesByName: ByKey<PickedFile>
+  /** The uploads under way, by the id that the medium will have. */
+  readonly statusById: ByKey<UploadStatus>
+  readonly metaById: ByKey<UploadMeta>
+  /** Shared in from other apps; the user hasn't decided about them. */
+  readonly pendingUploads: readonly SharedFile[]
+  /** The form for the details is open. */
+  readonly isEditing: boolean
+}
+
+const noMeta: UploadMeta = { tags: [], location: null, challenges: [] }
+
+const dropWaiting = (state: Uploads, names: readonly string[]): Uploads => ({
+  ...state,
+  media: difference(state.media, names),
+  filesByName: without(state.filesByName, names),
+})
+
+/** The news of an upload that was removed come to nothing. */
+function changeStatus(state: Uploads, id: Id, fields: Partial<UploadStatus>): Uploads {
+  const held = get(state.statusById, id)
+  return held ? { ...state, statusById: set(state.statusById, id, { ...held, ...fields }) } : state
+}
+
+const remove = (state: Uploads, { ids }: { ids: readonly Id[] }): Uploads => ({
+  ...state,
+  statusById: without(state.statusById, ids),
+  metaById: without(state.metaById, ids),
+})
+
+type Change = (held: UploadMeta) => Partial<UploadMeta>
+
+/** Without ids, changes the details of every upload under way. */
+const changeMeta = (state: Uploads, ids: readonly Id[] | undefined, toFields: Change): Uploads => ({
+  ...state,
+  metaById: (ids ?? Object.keys(state.statusById)).reduce((all, id) => {
+    const held = get(all, id) ?? noMeta
+    return set(all, id, { ...held, ...toFields(held) })
+  }, state.metaById),
+})
+
+const addTags =
+  (added: readonly Tag[]): Change =>
+  ({ tags }) => ({ tags: union(tags, added) })
+const removeTags =
+  (removed: readonly Tag[]): Change =>
+  ({ tags }) => ({ tags: difference(tags, removed) })
+const enter =
+  (added: readonly Id[]): Change =>
+  ({ challenges }) => ({ challenges: union(challenges, added) })
+const withdraw =
+  (removed: readonly Id[]): Change =>
+  ({ challenges }) => ({ challenges: difference(challenges, removed) })
+
+export const uploads = slice<Uploads>(
+  {
+    media: [],
+    filesByName: {},
+    statusById: {},
+    metaById: {},
+    pendingUploads: [],
+    isEditing: false,
+  },
+  {
+    [UPLOAD_ACCEPT]: (state, { payload }) => ({
+      ...state,
+      media: union(state.media, payload.map(getFileName)),
+      filesByName: payload.reduce(
+        (files, file) => set(files, getFileName(file), file),
+        state.filesByName,
+      ),
+    }),
+    [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [], filesByName: {} }),
+    [UPLOAD_FAIL]: (state, { names }) => (names ? dropWaiting(state, names) : state),
+    [UPLOADS_READY]: (state, { payload }) => ({
+      ...dropWaiting(
+        state,
+        payload.map(({ name }) => name),
+      ),
+      statusById: payload.reduce(
+        (statuses, status) => set(statuses, status.medium_id, status),
+        state.statusById,
+      ),
+    }),
+
+    [UPLOAD_READY]: (state, { payload, meta }) => changeStatus(state, payload.id, meta),
+    [UPLOAD_REQUEST]: (state, { id, payload }) =>
+      changeStatus(state, id, { task: payload, error: undefined }),
+    [UPLOAD_CANCEL_REGISTER]: (state, { id, payload }) =>
+      changeStatus(state, id, { cancel: payload }),
+    [UPLOAD_ERROR]: (state, { id, payload }) => changeStatus(state, id, { error: payload }),
+    [UPLOAD_RETRY]: (state, { id, payload }) =>
+      changeStatus(state, id, { ...payload, error: undefined }),
+    [UPLOAD_DONE]: remove,
+    [UPLOAD_REMOVE]: remove,
+
+    [UPLOAD_PENDING]: (state, { pendingUploads }) => ({ ...state, pendingUploads }),
+    [UPLOAD_PENDING_CANCEL]: (state) => ({ ...state, pendingUploads: [] }),
+
+    [UPLOAD_META_TITLE_CHANGE]: (state, { id, payload }) =>
+      changeMeta(state, [id], () => ({ title: payload })),
+    [UPLOAD_META_LOCATION_CHANGE]: (state, { id, payload }) =>
+      changeMeta(state, [id], () => ({ location: payload })),
+    [UPLOAD_META_TAGS_ADD]: (state, { id, tags }) => changeMeta(state, [id], addTags(tags)),
+    [UPLOAD_META_TAGS_REMOVE]: (state, { id, tags }) => changeMeta(state, [id], removeTags(tags)),
+    [UPLOAD_META_TAGS_ADD_ALL]: (state, { ids, tags }) => changeMeta(state, ids, addTags(tags)),
+    [UPLOAD_META_TAGS_REMOVE_ALL]: (state, { ids, tags }) =>
+      changeMeta(state, ids, removeTags(tags)),
+    [UPLOAD_META_CHALLENGE_ADD]: (state, { id, challenge }) =>
+      changeMeta(state, [id], enter([challenge])),
+    [UPLOAD_META_CHALLENGE_REMOVE]: (state, { id, challenge }) =>
+      changeMeta(state, [id], withdraw([challenge])),
+    [UPLOAD_META_CHALLENGE_ADD_ALL]: (state, { ids, challenges }) =>
+      changeMeta(state, ids, enter(challenges)),
+    [UPLOAD_META_CHALLENGE_REMOVE_ALL]: (state, { ids, challenges }) =>
+      changeMeta(state, ids, withdraw(challenges)),
+
+    [UPLOAD_EDIT_OPEN]: (state) => ({ ...state, isEditing: true }),
+    [UPLOAD_EDIT_CLOSE]: (state) => ({ ...state, isEditing: false }),
+  },
+)
+
+export const getUploadStatus = (state: AppState, id: Id) => get(state.uploads.statusById, id)
+export const getUploadMeta = (state: AppState, id: Id) => get(state.uploads.metaById, id) ?? noMeta
+export const isUploading = (state: AppState) =>
+  state.uploads.media.length > 0 || Object.keys(state.uploads.statusById).length > 0

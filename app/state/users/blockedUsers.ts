@@ -1,0 +1,20 @@
+import { FLUSH, REHYDRATE, USER_BLOCK, USER_UNBLOCK } from '../../core/actions'
+import type { Id } from '../../core/api'
+import type { AppState } from '..'
+import { type ByKey, get, set } from '../records'
+import { slice } from '../slice'
+
+/** The people whose media the user chose to hide on this device. */
+export type BlockedUsers = ByKey<boolean>
+
+export const blockedUsers = slice<BlockedUsers>(
+  {},
+  {
+    [USER_BLOCK]: (state, { id }) => set(state, id, true),
+    [USER_UNBLOCK]: (state, { id }) => set(state, id, false),
+    [REHYDRATE]: (state, { payload }) => payload.blockedUsers ?? state,
+    [FLUSH]: () => ({}),
+  },
+)
+
+export const isUserBlocked = (state: AppState, id: Id) => get(state.blockedUsers, id) ?? false

@@ -1,0 +1,158 @@
+import {
+  AUTH_OK,
+  AUTH_OUT,
+  CHALLENGE_INTEREST,
+  COLLECTION_MEDIA_INTEREST,
+  COMMUNITY_REACTION_INTEREST,
+  FLUSH,
+  ME_ACCEPTED_HERO_INVITE,
+  ME_ACKNOWLEDGEMENT_SAVED,
+  ME_AVATAR_REMOVE,
+  ME_AVATAR_UP,
+  ME_CHANGE,
+  ME_FAIL,
+  ME_GET,
+  ME_LOADED,
+  ME_SAVED,
+  MEDIA_INTERESTED,
+  MEETUPEVENTS_INTEREST,
+  MEETUPEVENTS_LEAVE,
+  MEETUPEVENTS_TICKET_FAIL,
+  MEETUPEVENTS_TICKET_LOAD,
+  MY_COLLECTIONS_REFRESH_ALL,
+  MY_MEDIA_DELETED,
+  refreshMe,
+  refreshMyMedia,
+  refreshUserPosts,
+  UPLOAD_DONE,
+} from '../../core/actions'
+import type { CurrentUser, Id } from '../../core/api'
+import type { AppState } from '..'
+import { connect } from '../connect'
+import { type ByKey, get, set } from '../records'
+import { slice } from '../slice'
+import { isSignedIn } from './auth'
+
+/** The signed-in user's own profile, and what a visitor was about to do before signing in. */
+export type Me = {
+  readonly id: Id | null
+  readonly type: CurrentUser['type']
+  readonly attributes: Readonly<Partial<CurrentUser['attributes']>>
+  readonly meta: CurrentUser['meta'] | null
+  /** As the service last told it, without edits of its own. */
+  readonly fresh: boolean
+  /** What was typed since, and isn't saved. */
+  readonly edits?: Readonly<Partial<CurrentUser['attributes']>>
+  /** A new avatar is on its way. */
+  readonly uploading?: boolean
+  /** The medium that the last prompt was about. */
+  readonly interested?: Id
+  readonly challengeInterest?: Id
+  readonly meetupInterest?: Id
+  /** Pictures of tickets by meetup, as data addresses; null when there is none. */
+  readonly meetupTickets?: ByKey<string | null>
+}
+
+const initial: Me = { id: null, type: 'users', attributes: {}, meta: null, fresh: false }
+
+/** A load that the user didn't ask for, such as that of a new avatar, leaves alone what they are typing. */
+const load = (state: Me, { payload }: { payload: CurrentUser }): Me => ({
+  ...state,
+  ...payload,
+  attributes: { ...payload.attributes, ...state.edits },
+  fresh: !state.edits,
+  uploading: false,
+})
+
+const dropEdits = ({ edits: _, ...state }: Me): Me => state
+
+const countMedia = (state: Me, more: number): Me => {
+  const { media_count } = state.attributes
+  if (media_count === undefined) return state
+  return { ...state, attributes: { ...state.attributes, media_count: media_count + more } }
+}
+
+const remember = (state: Me, { id }: { id: Id }) => ({ ...state, interested: id })
+
+const setTicket = (state: Me, id: Id, ticket: string | null) => ({
+  ...state,
+  meetupTickets: set(state.meetupTickets ?? {}, id, ticket),
+})
+const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
+
+export const me = slice<Me>(initial, {
+  [AUTH_OK]: (state, { payload }) => ({ ...state, ...payload, uploading: false }),
+  [ME_GET]: (state, { refresh }) => (state.edits && !refresh ? dropEdits(state) : state),
+  [ME_LOADED]: load,
+  [ME_SAVED]: (state, action) => load(dropEdits(state), action),
+  [ME_ACKNOWLEDGEMENT_SAVED]: load,
+  [ME_CHANGE]: (state, { field, value }) => ({
+    ...state,
+    attributes: { ...state.attributes, [field]: value },
+    edits: { ...state.edits, [field]: value },
+    fresh: false,
+  }),
+  [ME_ACCEPTED_HERO_INVITE]: (state) => ({
+    ...state,
+    attributes: { ...state.attributes, hero_status: 'accepted' },
+  }),
+  [ME_AVATAR_UP]: (state) => ({ ...state, uploading: true }),
+  [ME_AVATAR_REMOVE]: (state) => ({ ...state, uploading: true }),
+  [ME_FAIL]: (state) => (state.uploading ? { ...state, uploading: false } : state),
+  [UPLOAD_DONE]: (state) => countMedia(state, 1),
+  [MY_MEDIA_DELETED]: (state, { ids }) => countMedia(state, -ids.length),
+
+  [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
+  [MEETUPEVENTS_INTEREST]: (state, { id }) => ({ ...state, meetupInterest: id }),
+  [COLLECTION_MEDIA_INTEREST]: remember,
+  [COMMUNITY_REACTION_INTEREST]: remember,
+  [MEDIA_INTERESTED]: remember,
+
+  [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => setTicket(state, id, payload),
+  [MEETUPEVENTS_TICKET_FAIL]: dropTicket,
+  [MEETUPEVENTS_LEAVE]: dropTicket,
+
+  [AUTH_OUT]: () => initial,
+  [FLUSH]: () => initial,
+})
+
+/** After a restart the session is there before the profile. */
+export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.id ?? null
+export const getInterest = (state: AppState) => state.me.interested
+export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
+export const getMeetupInterest = (state: AppState) => state.me.meetupInterest
+export const getMeetupTicket = (state: AppState, id: Id) => get(state.me.meetupTickets ?? {}, id)
+
+export const isPhotographer = (state: AppState) =>
+  state.me.attributes.photographer_status === 'approved'
+export const isConfirmed = (state: AppState) => state.me.attributes.confirmed === true
+
+// What the service grants. A right that it doesn't name is refused.
+const getPolicy = (state: AppState) => state.me.meta?.policy
+export const canUpload = (state: AppState) => getPolicy(state)?.media?.upload === true
+export const canViewPosts = (state: AppState) => getPolicy(state)?.can_view_posts === true
+export const canDeleteAccount = (state: AppState) => getPolicy(state)?.delete === true
+
+type Limits = { readonly max?: number; readonly remaining?: number }
+const noLimits: Limits = {}
+export const getDailyUploadLimits = (state: AppState): Limits =>
+  getPolicy(state)?.media?.daily_upload_limit ?? noLimits
+
+/** What many components ask about the signed-in user. */
+export const mapState = (state: AppState) => ({
+  isSignedIn: isSignedIn(state),
+  isConfirmed: isConfirmed(state),
+  isPhotographer: isPhotographer(state),
+  canUpload: canUpload(state),
+  currentUserId: getCurrentUserId(state),
+})
+
+export const connectCurrentUser = connect(mapState, {
+  onRefreshMe: refreshMe,
+  onRefreshMedia: refreshMyMedia,
+  onRefreshPosts: refreshUserPosts,
+  onRefreshCollections: () =>
+    ({ type: MY_COLLECTIONS_REFRESH_ALL, meta: { retry: true } }) as const,
+})
+
+export const connectInterest = connect((state: AppState) => ({ interest: getInterest(state) }))

@@ -1,0 +1,187 @@
+import { uniqBy } from 'es-toolkit'
+import {
+  AUTH_OUT,
+  CHALLENGE_MEDIA_LOAD,
+  CHALLENGE_PHOTOGRAPHERS_LOAD,
+  CHALLENGE_WINNER_LOAD,
+  COLLECTION_MEDIA_LOAD,
+  COMMUNITY_LOAD,
+  COMMUNITY_POST_DETAIL_LOAD,
+  COMMUNITY_POSTS_EDIT_LOAD,
+  COMMUNITY_POSTS_FOLLOWED_LOAD,
+  COMMUNITY_POSTS_LOAD,
+  COMMUNITY_POSTS_PINNED_LOAD,
+  CURATED_MEDIA_LOAD,
+  FLUSH,
+  FOLLOWING_MEDIA_LOAD,
+  ME_DOWNLOADS_LOAD,
+  ME_LIKES_LOAD,
+  MEDIA_DATA_LOADED,
+  MEDIA_LOADED,
+  MEDIA_LOADED_MULTI,
+  MEDIA_REACTIONS_EMOTIONAL_LOAD,
+  MEDIA_REACTIONS_STYLISTIC_LOAD,
+  MEDIA_REACTIONS_TECHNICAL_LOAD,
+  MEETUPEVENTS_USERS_LOAD,
+  MY_FOLLOWERS_LOADED,
+  POPULAR_MEDIA_LOAD,
+  POPULAR_USERS_LOAD,
+  POST_COMMENT_REPLIES_LOAD,
+  POST_COMMENTS_LOAD,
+  REHYDRATE,
+  SEARCH_LOADED,
+  SEARCH_USER_LOADED,
+  SEARCH_VIDEO_LOADED,
+  SIMILAR_MEDIA_LOAD,
+  USER_COLLECTIONS_LOAD,
+  USER_FOLLOW_CHANGE,
+  USER_LIKES_LOAD,
+  USER_LOADED,
+  USER_LOADED_BULK,
+  USER_POSTS_LOAD,
+} from '../../core/actions'
+import type {
+  Comment,
+  CommunityManager,
+  FlatUser,
+  Id,
+  Medium,
+  Post,
+  Reaction,
+  User,
+} from '../../core/api'
+import type { AppState } from '..'
+import { change, changeAll, type Entities, find, noEntities, restore, store } from '../entities'
+import { getExpireKey } from '../expiry'
+import { slice } from '../slice'
+
+export type UserRecord = Readonly<FlatUser> & {
+  /** The caller may see what this person writes in the community. Known once the profile was loaded. */
+  readonly can_view_posts?: boolean
+}
+
+/** Everyone whom the app shows, once. The signed-in user's own profile is in `me`. */
+export type Users = Entities<UserRecord>
+
+type List<R> = { payload: { data: readonly R[] } }
+
+const merge = (users: Users, loaded: readonly FlatUser[]) =>
+  store(users, loaded, (user, held) => ({ ...held, ...user }))
+
+/** Each load of people prolongs the life of the saved copy. */
+const add = (users: Users, loaded: readonly FlatUser[]): Users => ({
+  ...merge(users, loaded),
+  expires: getExpireKey(12),
+})
+
+const addAll = (users: Users, loaded: readonly User[]) =>
+  add(
+    users,
+    uniqBy(loaded, ({ id }) => id).map(({ id, attributes }) => ({ ...attributes, id })),
+  )
+
+const addPage = (users: Users, { payload }: List<User>) => addAll(users, payload.data)
+
+const addAuthors = (users: Users, { payload }: List<Medium>) =>
+  add(
+    users,
+    payload.data.flatMap(({ attributes: { user } }) => user ?? []),
+  )
+
+const addFromPosts = (users: Users, { payload }: List<Post>) =>
+  addAll(
+    users,
+    payload.data.flatMap(({ attributes }) => [
+      attributes.author,
+      ...(attributes.highlighted_comment ? [attributes.highlighted_comment.attributes.author] : []),
+      ...attributes.highlighted_commenters,
+    ]),
+  )
+
+const addFromPost = (users: Users, { payload }: { payload: { data: Post } }) =>
+  addFromPosts(users, { payload: { data: [payload.data] } })
+
+const addFromComments = (users: Users, { payload }: List<Comment>) =>
+  addAll(
+    users,
+    payload.data.flatMap(({ attributes: { author, highlighted_reply } }) =>
+      highlighted_reply ? [author, highlighted_reply.attributes.author] : [author],
+    ),
+  )
+
+const addFromReactions = (users: Users, { payload }: List<Reaction>) =>
+  addAll(
+    users,
+    payload.data.flatMap(({ attributes: { user } }) => user ?? []),
+  )
+
+const toUser = ({ id, type, attributes }: CommunityManager): User => {
+  const url = attributes.avatar?.url ?? ''
+  return { id, type, attributes: { ...attributes, avatar: { small: url, medium: url } } }
+}
+
+export const users = slice<Users>(noEntities, {
+  [CHALLENGE_MEDIA_LOAD]: addAuthors,
+  [CHALLENGE_WINNER_LOAD]: addAuthors,
+  [COLLECTION_MEDIA_LOAD]: addAuthors,
+  [CURATED_MEDIA_LOAD]: addAuthors,
+  [FOLLOWING_MEDIA_LOAD]: addAuthors,
+  [ME_DOWNLOADS_LOAD]: addAuthors,
+  [ME_LIKES_LOAD]: addAuthors,
+  [MEDIA_LOADED_MULTI]: addAuthors,
+  [POPULAR_MEDIA_LOAD]: addAuthors,
+  [SEARCH_LOADED]: addAuthors,
+  [SEARCH_VIDEO_LOADED]: addAuthors,
+  [SIMILAR_MEDIA_LOAD]: addAuthors,
+  [USER_LIKES_LOAD]: addAuthors,
+
+  [CHALLENGE_PHOTOGRAPHERS_LOAD]: addPage,
+  [MEETUPEVENTS_USERS_LOAD]: addPage,
+  [MY_FOLLOWERS_LOADED]: addPage,
+  [POPULAR_USERS_LOAD]: addPage,
+  [SEARCH_USER_LOADED]: addPage,
+  [USER_LOADED_BULK]: addPage,
+
+  [COMMUNITY_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
+  [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
+  [USER_POSTS_LOAD]: addFromPosts,
+  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
+  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
+  [POST_COMMENTS_LOAD]: addFromComments,
+  [POST_COMMENT_REPLIES_LOAD]: addFromComments,
+  [MEDIA_REACTIONS_EMOTIONAL_LOAD]: addFromReactions,
+  [MEDIA_REACTIONS_STYLISTIC_LOAD]: addFromReactions,
+  [MEDIA_REACTIONS_TECHNICAL_LOAD]: addFromReactions,
+  [COMMUNITY_LOAD]: (state, { payload: { included } }) =>
+    included ? addAll(state, included.map(toUser)) : state,
+  [MEDIA_DATA_LOADED]: (state, { payload: { attributes } }) =>
+    attributes.similar_media
+      ? add(
+          state,
+          attributes.similar_media.map(({ user }) => user),
+        )
+      : state,
+
+  [MEDIA_LOADED]: (state, { payload }) => merge(state, [payload.attributes.user]),
+  [USER_LOADED]: (state, { id, payload }) =>
+    store(state, [{ id }], (_, held) => ({
+      ...held,
+      ...payload.attributes,
+      id,
+      can_view_posts: payload.meta?.policy?.can_view_posts === true,
+    })),
+  [USER_FOLLOW_CHANGE]: (state, { id }) =>
+    change(state, id, (user) => ({ ...user, following: !user.following })),
+  [USER_COLLECTIONS_LOAD]: (state, { meta, payload: { pagination } }) =>
+    pagination
+      ? change(state, meta.id, (user) => ({ ...user, collections_count: pagination.total_results }))
+      : state,
+
+  // The next person follows others.
+  [AUTH_OUT]: (state) => changeAll(state, (user) => ({ ...user, following: false })),
+  [REHYDRATE]: (state, { payload }) => restore(state, payload.users),
+  [FLUSH]: () => noEntities,
+})
+
+export const getUserById = (state: AppState, id: Id | null | undefined) => find(state.users, id)

@@ -1,0 +1,114 @@
+import {
+  type Action,
+  alertSuccess,
+  getCommunityPostDetails,
+  POST_COMMENT_REPLIES_CREATE,
+  POST_COMMENT_REPLIES_REMOVE,
+  POST_COMMENTS_CREATE,
+  POST_COMMENTS_INC,
+  POST_COMMENTS_REMOVE,
+  refreshCommentReplies,
+  refreshPostComments,
+} from '../../core/actions'
+import {
+  CommunityEventCategory,
+  getSourceScreen,
+  trackCommunityClick,
+} from '../../core/analytics/community'
+import type { Comment, One } from '../../core/api'
+import { createAsk } from '../../core/requests/ask'
+import { alertFailure, Failure } from '../../core/requests/failure'
+import { path } from '../../core/requests/template'
+import { ofType, type Stream } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+import { getAttachedMedia } from '../../state/community/commentDetails'
+import { getRereads } from '../rereads'
+
+export const API = '/api/v3/posts/:id/comments'
+export const API_REPLIES = '/api/v3/comments/:id/replies'
+export const API_DELETE = '/api/v3/comments/:id'
+
+/** How long notices show, in milliseconds. */
+const POSTED = 1200
+const DELETED = 2000
+
+type Create = Action<typeof POST_COMMENTS_CREATE | typeof POST_COMMENT_REPLIES_CREATE>
+
+/** Posts and deletes the user's comments, and their replies to comments of others. */
+const commentsStream: Stream = (actionStream, store, request) => {
+  const { dispatch, getState } = store
+  const ask = createAsk(store, request)
+
+  function track(category: string, label: object) {
+    const state = getState()
+    const community_id = state.settings.myCommunityId
+    trackCommunityClick(category, { community_id, ...label }, getSourceScreen(state))
+  }
+
+  async function onCreate({ type, payload, meta: { id, onSuccess } }: Create) {
+    const isReply = type === POST_COMMENT_REPLIES_CREATE
+    const address = path(isReply ? API_REPLIES : API, { id })
+    const answer = await ask<One<Comment>>(address, { method: 'POST', body: payload })
+    // The text stays in its field.
+    if (answer instanceof Failure || !answer.data) return
+
+    dispatch(isReply ? refreshCommentReplies(id) : refreshPostComments(id))
+    dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
+    track(CommunityEventCategory.COMMENT_CREATE, describe(answer.data))
+    const text = isReply ? t('posts.comments.reply_success') : t('posts.comments.success')
+    dispatch(alertSuccess('global', text, POSTED))
+    onSuccess?.({ id })
+  }
+
+  async function onRemove({ id, meta }: Action<typeof POST_COMMENTS_REMOVE>) {
+    const rereads = getRereads(getState(), 'communityComments', [id], meta.id)
+    const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
+    if (answer instanceof Failure) {
+      dispatch({ type: POST_COMMENTS_INC, id: meta.id })
+      dispatch(alertFailure(answer))
+      rereads.forEach(dispatch)
+      return
+    }
+    const label = { comment_id: id, post_id: meta.id }
+    track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
+    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
+    dispatch(getCommunityPostDetails(meta.id))
+  }
+
+  async function onRemoveReply({ id, meta }: Action<typeof POST_COMMENT_REPLIES_REMOVE>) {
+    const rereads = getRereads(getState(), 'communityReplies', [id], meta.id)
+    const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
+    if (answer instanceof Failure) {
+      dispatch({ type: POST_COMMENTS_INC, id: meta.post_id })
+      dispatch(alertFailure(answer))
+      rereads.forEach(dispatch)
+      return
+    }
+    const label = { comment_id: id, post_id: meta.post_id, parent_comment_id: meta.id }
+    track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
+    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
+    dispatch(refreshCommentReplies(meta.id))
+  }
+
+  actionStream.pipe(ofType(POST_COMMENTS_CREATE, POST_COMMENT_REPLIES_CREATE)).subscribe(onCreate)
+  actionStream.pipe(ofType(POST_COMMENTS_REMOVE)).subscribe(onRemove)
+  actionStream.pipe(ofType(POST_COMMENT_REPLIES_REMOVE)).subscribe(onRemoveReply)
+}
+
+/** What the reports tell of a new comment. */
+function describe(comment: Comment) {
+  const { post_id, parent_comment_id } = comment.attributes
+  const media = getAttachedMedia(comment).map(({ id }) => id)
+  return {
+    comment_id: comment.id,
+    post_id,
+    parent_comment_id,
+    has_media: media.length > 0,
+    ...(media.length && {
+      medium_id_list: media,
+      medium_position_list: media.map((_, place) => place),
+    }),
+  }
+}
+
+export default commentsStream

@@ -1,0 +1,41 @@
+import {
+  type Action,
+  ME_LIKES_ADD,
+  ME_LIKES_REMOVE,
+  MEDIA_LIKE_CHANGE,
+  openToggle,
+} from '../../core/actions'
+import { createSend } from '../../core/requests/ask'
+import { ofType, type Stream } from '../../core/stream'
+import { getMediaById } from '../../state/media/media'
+import { isSignedIn } from '../../state/users/auth'
+
+export const API = '/api/v3/media'
+
+/** Stores likes on the back end, and takes back on screen what it refuses. */
+const likesStream: Stream = (actionStream, store, request) => {
+  const send = createSend(store, request)
+
+  async function onChange({ id, undo }: Action<typeof MEDIA_LIKE_CHANGE>) {
+    if (undo) return
+    const takeBack = () => store.dispatch({ type: MEDIA_LIKE_CHANGE, id, undo: true })
+
+    // Streams run before reducers, so this is still the state before the tap.
+    const state = store.getState()
+    if (!isSignedIn(state)) {
+      store.dispatch(openToggle('likeCTA', { mediaId: id, icon: 'heart' }))
+      takeBack()
+      return
+    }
+
+    const wasLiked = getMediaById(state, id)?.liked
+    const path = `${API}/${encodeURIComponent(id)}/like`
+    const isStored = await send(path, { method: wasLiked ? 'DELETE' : 'POST' })
+    if (isStored) store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
+    else takeBack()
+  }
+
+  actionStream.pipe(ofType(MEDIA_LIKE_CHANGE)).subscribe(onChange)
+}
+
+export default likesStream

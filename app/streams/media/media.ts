@@ -1,0 +1,156 @@
+import { firstValueFrom } from 'rxjs'
+import {
+  type Action,
+  alertSuccess,
+  getSimilarMedia,
+  getUser,
+  MEDIA_DELETE,
+  MEDIA_EDIT,
+  MEDIA_EDIT_LOCATION,
+  MEDIA_FAIL,
+  MEDIA_GET,
+  MEDIA_GET_MULTI,
+  MEDIA_LOADED_MULTI,
+  MEDIA_OK,
+  MEDIA_STATS_LOADED,
+  MEDIA_SUBMIT,
+  MEDIA_UNSUBMIT,
+  MY_MEDIA_DELETED,
+  MY_MEDIA_SUBMITTED,
+  mediaDataResponse,
+  mediaResponse,
+} from '../../core/actions'
+import type { Id, Medium, MediumDetails, MediumStats, One, Page, Resource } from '../../core/api'
+import { createRead } from '../../core/requests/ask'
+import { Failure } from '../../core/requests/failure'
+import { watchSession } from '../../core/requests/session'
+import { ofType, type Stream } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { getMediaById } from '../../state/media/media'
+import { getMediaDataById } from '../../state/media/mediaData'
+import { getRereads } from '../rereads'
+
+export const API = '/api/v3/media'
+
+type Edit = Action<
+  typeof MEDIA_EDIT | typeof MEDIA_EDIT_LOCATION | typeof MEDIA_SUBMIT | typeof MEDIA_UNSUBMIT
+>
+
+const pathOf = (id: Id) => `${API}/${encodeURIComponent(id)}`
+
+/** Loads single media with all that their screen shows, and changes the user's own. */
+const mediaStream: Stream = (actionStream, store, request) => {
+  const read = createRead(store, request)
+  const fail = (payload: readonly string[], id?: Id) =>
+    store.dispatch({ type: MEDIA_FAIL, payload, ...(id && { id }) })
+
+  function onGet({ id }: Action<typeof MEDIA_GET>) {
+    if (!id) return
+    const author = getMediaById(store.getState(), id)?.user
+    const hasDetails = getMediaDataById(store.getState(), id)
+    load(id)
+    if (author) store.dispatch(getUser(author))
+    if (hasDetails) return
+    loadDetails(id)
+    loadStats(id)
+  }
+
+  async function load(id: Id) {
+    type Answer = Partial<One<Medium>> & { included?: readonly MediumDetails[] }
+    const asked = getMediaById(store.getState(), id)
+    const answer = await read<Answer>(pathOf(id))
+    const held = getMediaById(store.getState(), id)
+    if (answer instanceof Failure || !answer.data) {
+      // One that is on screen stays there.
+      if (held) return
+      const hasNoAnswer = answer instanceof Failure && answer.status < 400
+      const texts = hasNoAnswer ? answer.error.error_messages : [t('streams.media.not_found_error')]
+      return fail(texts, id)
+    }
+    const { data } = answer
+    // A like that was given meanwhile is newer than the answer.
+    const isOlder = asked && held && asked.liked !== held.liked
+    const attributes = isOlder ? { ...data.attributes, liked: held.liked } : data.attributes
+    store.dispatch(mediaResponse({ ...data, attributes }))
+    const [details] = answer.included ?? []
+    if (details) store.dispatch(mediaDataResponse(details))
+    store.dispatch({ type: MEDIA_OK, id })
+  }
+
+  async function loadDetails(id: Id) {
+    const details = await loadExtra<MediumDetails>(id, 'details')
+    if (!details) return
+    store.dispatch(mediaDataResponse(details))
+    store.dispatch(getSimilarMedia(id))
+  }
+
+  async function loadStats(id: Id) {
+    const payload = await loadExtra<Resource<string, MediumStats>>(id, 'stats')
+    if (payload) store.dispatch({ type: MEDIA_STATS_LOADED, payload })
+  }
+
+  async function loadExtra<R>(id: Id, name: 'details' | 'stats') {
+    const answer = await request.json<Partial<One<R>>>(`${pathOf(id)}/${name}`)
+    if (!(answer instanceof Failure)) return answer.data
+    // Not every medium has them; but no answer, or one that can't be read, is worth a word.
+    if (answer.status < 400) fail(answer.error.error_messages, id)
+  }
+
+  async function onGetMulti({ ids }: Action<typeof MEDIA_GET_MULTI>) {
+    if (!ids?.length) return
+    const payload = await read<Page<Medium>>(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`)
+    // These media only add to a screen.
+    if (payload instanceof Failure || !payload.data) return
+    store.dispatch({ type: MEDIA_LOADED_MULTI, payload })
+  }
+
+  async function onDelete({ ids, onSuccess, onReject }: Action<typeof MEDIA_DELETE>) {
+    const [id, ...more] = ids
+    if (!id) return
+
+    const rereads = getRereads(store.getState(), 'myMedia', ids)
+    const isSameSession = watchSession(store)
+    const answer = await (more.length
+      ? request.json(API, { method: 'DELETE', body: { ids } })
+      : request.json(pathOf(id), { method: 'DELETE' }))
+    if (answer instanceof Failure) {
+      fail(answer.error.error_messages)
+      if (isSameSession()) rereads.forEach(store.dispatch)
+      onReject?.()
+      return
+    }
+    store.dispatch(alertSuccess('media', `Removed ${ids.length} media(s).`))
+    store.dispatch({ type: MY_MEDIA_DELETED, ids })
+    onSuccess?.()
+  }
+
+  async function onEdit({ type, medias, ids }: Edit) {
+    const isSubmission = type === MEDIA_SUBMIT || type === MEDIA_UNSUBMIT
+    if (isSubmission && hasPendingChanges(ids, store.getState())) {
+      await firstValueFrom(actionStream.pipe(ofType(MEDIA_EDIT)))
+    }
+    const answer = await request.json(API, { method: 'PATCH', body: { media: medias } })
+    if (answer instanceof Failure) {
+      if (answer.status < 400) fail(answer.error.error_messages)
+      return
+    }
+    if (type === MEDIA_SUBMIT) {
+      store.dispatch(alertSuccess('media', `Submitted ${medias.length} media(s).`))
+    }
+    if (isSubmission) store.dispatch({ type: MY_MEDIA_SUBMITTED, ids })
+  }
+
+  actionStream.pipe(ofType(MEDIA_GET)).subscribe(onGet)
+  actionStream.pipe(ofType(MEDIA_GET_MULTI)).subscribe(onGetMulti)
+  actionStream.pipe(ofType(MEDIA_DELETE)).subscribe(onDelete)
+  actionStream
+    .pipe(ofType(MEDIA_EDIT, MEDIA_EDIT_LOCATION, MEDIA_SUBMIT, MEDIA_UNSUBMIT))
+    .subscribe(onEdit)
+}
+
+/** Some of these media have tags that the service doesn't know yet. */
+export const hasPendingChanges = (ids: readonly Id[], { tags }: AppState) =>
+  ids.some((id) => tags.unsaved.includes(id))
+
+export default mediaStream

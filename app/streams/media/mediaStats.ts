@@ -1,0 +1,44 @@
+import {
+  type Action,
+  MEDIA_LOADED_MULTI,
+  MEDIA_STATS_LOADED_MULTI,
+  MONTHLYSTATS_TOPMEDIA_LOAD,
+  MY_MEDIA_LOADED,
+  USER_LEASTPOPULAR_MEDIA_LOAD,
+  USER_MEDIA_LOAD,
+  USER_POPULAR_MEDIA_LOAD,
+} from '../../core/actions'
+import type { Medium, One, Page } from '../../core/api'
+import { Failure } from '../../core/requests/failure'
+import { ofType, type Stream } from '../../core/stream'
+
+export const API = '/api/v3/stats/media'
+
+type Stats = Action<typeof MEDIA_STATS_LOADED_MULTI>['payload']
+
+/** Lists that show views and downloads get them for each page, in one request. */
+const mediaStatsStream: Stream = (actionStream, { dispatch }, request) => {
+  async function onLoad({ payload: { data } }: { payload: Page<Medium> }) {
+    if (!data.length) return
+    const query = data.map(({ id }) => `ids[]=${encodeURIComponent(id)}`).join('&')
+    const answer = await request.json<Partial<One<Stats>>>(`${API}?${query}`)
+    // The list is whole without them.
+    if (answer instanceof Failure || !answer.data) return
+    dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: answer.data })
+  }
+
+  actionStream
+    .pipe(
+      ofType(
+        MEDIA_LOADED_MULTI,
+        MONTHLYSTATS_TOPMEDIA_LOAD,
+        MY_MEDIA_LOADED,
+        USER_LEASTPOPULAR_MEDIA_LOAD,
+        USER_MEDIA_LOAD,
+        USER_POPULAR_MEDIA_LOAD,
+      ),
+    )
+    .subscribe(onLoad)
+}
+
+export default mediaStatsStream

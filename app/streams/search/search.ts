@@ -1,0 +1,260 @@
+import { isNotNil, pickBy } from 'es-toolkit'
+import { Platform } from 'react-native'
+import { debounceTime, groupBy, mergeMap } from 'rxjs'
+import {
+  type Action,
+  retryLater,
+  SEARCH_CHANGE_AND_RUN,
+  SEARCH_FILTERS_CHANGE,
+  SEARCH_MORE,
+  SEARCH_RUN,
+  SEARCH_USER_CHANGE_AND_RUN,
+  SEARCH_USER_MORE,
+  SEARCH_USER_RUN,
+  SEARCH_VIDEO_CHANGE_AND_RUN,
+  SEARCH_VIDEO_MORE,
+  SEARCH_VIDEO_RUN,
+  searchFailure,
+  searchMeta,
+  searchOk,
+  searchResponse,
+  searchRun,
+  searchUserFailure,
+  searchUserOk,
+  searchUserResponse,
+  searchUserRun,
+  searchVideoFailure,
+  searchVideoOk,
+  searchVideoResponse,
+  searchVideoRun,
+  toAction,
+} from '../../core/actions'
+import { trackEvent } from '../../core/analytics/track'
+import type { Medium, Page, SearchMeta, User } from '../../core/api'
+import { createRead } from '../../core/requests/ask'
+import { Failure } from '../../core/requests/failure'
+import { path } from '../../core/requests/template'
+import { createKey, parseKey, type SearchFilters } from '../../core/searchKey'
+import { ofType, type Stream } from '../../core/stream'
+import { stringify } from '../../core/texts/query'
+import { trimLastLetter } from '../../core/texts/text'
+import { t } from '../../core/texts/translation'
+import { gridMediaPerPage } from '../../state/lists/lists'
+import { get } from '../../state/records'
+import { isOvertaken, type Vertical } from '../../state/search/search'
+
+export const API = '/api/v3/search'
+
+/** A browser may send one search several times over, within so many milliseconds. */
+const BOUNCE_TIME = 20
+
+type Start =
+  | typeof SEARCH_CHANGE_AND_RUN
+  | typeof SEARCH_USER_CHANGE_AND_RUN
+  | typeof SEARCH_VIDEO_CHANGE_AND_RUN
+type Run = typeof SEARCH_RUN | typeof SEARCH_USER_RUN | typeof SEARCH_VIDEO_RUN
+type More = typeof SEARCH_MORE | typeof SEARCH_USER_MORE | typeof SEARCH_VIDEO_MORE
+
+type Answer<R> = Page<R> & { meta?: Partial<SearchMeta> }
+type Query = { key: string; terms: string; page?: number }
+
+/**
+ * A search since it began or since its filters changed. Each kind of result is set off by another only once, or a
+ * failing service would be asked without end.
+ */
+type Round = { filters?: SearchFilters; asked: Set<Vertical> }
+
+/** One kind of result: its address, the actions that ask for it, and those that tell what came. */
+type Kind<R> = {
+  vertical: Vertical
+  template: string
+  start: Start
+  run: Run
+  more: More
+  onLoad: (key: string, body: Answer<R>) => Action
+  onFail: (key: string, message: string) => Action
+  onEnd: (key: string) => Action
+}
+
+const photos: Kind<Medium> = {
+  vertical: 'photos',
+  template: `${API}/photos?query=:terms&per_page=${gridMediaPerPage}`,
+  start: SEARCH_CHANGE_AND_RUN,
+  run: SEARCH_RUN,
+  more: SEARCH_MORE,
+  onLoad: searchResponse,
+  onFail: searchFailure,
+  onEnd: searchOk,
+}
+const users: Kind<User> = {
+  vertical: 'users',
+  template: `${API}/users/?query=:terms`,
+  start: SEARCH_USER_CHANGE_AND_RUN,
+  run: SEARCH_USER_RUN,
+  more: SEARCH_USER_MORE,
+  onLoad: searchUserResponse,
+  onFail: searchUserFailure,
+  onEnd: searchUserOk,
+}
+const videos: Kind<Medium> = {
+  vertical: 'videos',
+  template: `${API}/videos/?query=:terms`,
+  start: SEARCH_VIDEO_CHANGE_AND_RUN,
+  run: SEARCH_VIDEO_RUN,
+  more: SEARCH_VIDEO_MORE,
+  onLoad: searchVideoResponse,
+  onFail: searchVideoFailure,
+  onEnd: searchVideoOk,
+}
+
+const runs = { photos: searchRun, users: searchUserRun, videos: searchVideoRun }
+const verticals = ['photos', 'users', 'videos'] as const
+
+/** Searches for one kind of result, and then for the others. */
+const searchStream: Stream = (actionStream, store, request) => {
+  const { dispatch, getState } = store
+  const read = createRead(store, request)
+
+  const rounds = new Map<string, Round>()
+  const getRound = (key: string, filters?: SearchFilters) => {
+    const round = rounds.get(key) ?? { filters, asked: new Set() }
+    rounds.set(key, round)
+    return round
+  }
+
+  /** A new search has no filters, and takes no answers that were found with them. */
+  function begin(key: string) {
+    const round = rounds.get(key)
+    if (round?.filters) rounds.delete(key)
+    else round?.asked.clear()
+  }
+
+  function runOthers({ key, terms }: Query) {
+    const { asked } = getRound(key)
+    for (const vertical of verticals) {
+      if (asked.has(vertical) || get(getState().search.found, key)?.[vertical]?.pagination) continue
+      asked.add(vertical)
+      dispatch(runs[vertical](terms))
+    }
+  }
+
+  function serve<R>({ vertical, template, start, run, more, onLoad, onFail, onEnd }: Kind<R>) {
+    const getResults = (key: string) => get(getState().search.found, key)?.[vertical]
+
+    /** Tells whether there is something new to show. */
+    async function load({ key, terms, page }: Query) {
+      const fail = (message: string) => dispatch(onFail(key, message))
+      if (!key) {
+        fail('')
+        return false
+      }
+
+      const round = getRound(key)
+      const { filters } = round
+      const query = [
+        path(template, { terms }),
+        page && `page=${page}`,
+        stringify(parseKey(key)[1]),
+        stringify(pickBy({ ...filters }, isNotNil)),
+      ]
+      const answer = await read<Answer<R>>(query.filter(Boolean).join('&'))
+      // Other filters were chosen meanwhile; people have none.
+      if (vertical !== 'users' && rounds.get(key) !== round) return false
+
+      if (answer instanceof Failure && answer.mayPass) {
+        const meta = { key, page, retry: true }
+        dispatch(retryLater(toAction(run, { payload: { terms, filters }, meta })))
+      } else if (answer instanceof Failure || !Array.isArray(answer.data)) {
+        fail(t('streams.search.sorry_error'))
+      } else if (answer.data.length) {
+        dispatch(onLoad(key, answer))
+        return true
+      } else {
+        if (answer.meta) dispatch(searchMeta(key, answer))
+        fail(getMessage(terms, page))
+      }
+      return false
+    }
+
+    async function search(query: Query) {
+      getRound(query.key).asked.add(vertical)
+      const isLoaded = await load(query)
+      if (query.page) return
+      if (isLoaded) dispatch(onEnd(query.key))
+      runOthers(query)
+    }
+
+    function onRun({ type, payload, meta }: Action<Start | Run>) {
+      const { terms = getState().search.terms } = payload
+      const key = meta.key || createKey(terms)
+      // Only the user tries again what has failed.
+      if (type !== start && getResults(key)?.failed) return
+      if (isOvertaken(getState().search, vertical, { payload, meta })) return
+      if (type === start) begin(key)
+      getRound(key, 'filters' in payload ? payload.filters : undefined)
+      search({ key, terms, page: 'page' in meta ? meta.page : undefined })
+    }
+
+    /** Searches whose next page is on its way. The state doesn't tell after a failure. */
+    const growing = new Set<string>()
+
+    async function onMore({ meta: { key } }: Action<More>) {
+      const { requesting, pagination } = getResults(key) ?? {}
+      if (requesting || growing.has(key)) return
+      const terms = getTerms(key)
+      const { current_page = 0, total_pages = 1 } = pagination ?? {}
+      if (current_page >= total_pages) return dispatch(onFail(key, getMessage(terms, current_page)))
+
+      const page = current_page + 1
+      trackEvent({
+        category: 'search_page',
+        action: 'internal',
+        label: terms,
+        property: trimLastLetter(vertical),
+        value: page,
+      })
+      growing.add(key)
+      await load({ key, terms, page })
+      growing.delete(key)
+    }
+
+    const searches = actionStream.pipe(ofType(start, run))
+    const distinct = searches.pipe(
+      groupBy(({ payload, meta }) => meta.key || createKey(payload.terms)),
+      mergeMap((same) => same.pipe(debounceTime(BOUNCE_TIME))),
+    )
+    const isBrowser = Platform.OS === 'web'
+    ;(isBrowser ? distinct : searches).subscribe(onRun)
+    actionStream.pipe(ofType(more)).subscribe(onMore)
+    return load
+  }
+
+  const loadPhotos = serve(photos)
+  serve(users)
+  serve(videos)
+
+  async function onFilter({ payload: { filters } }: Action<typeof SEARCH_FILTERS_CHANGE>) {
+    const { key } = getState().search
+    const terms = getTerms(key)
+    rounds.set(key, { filters, asked: new Set(['photos', 'videos']) })
+    if (await loadPhotos({ key, terms })) dispatch(searchOk(key))
+    dispatch(searchVideoRun(terms))
+  }
+  actionStream.pipe(ofType(SEARCH_FILTERS_CHANGE)).subscribe(onFilter)
+}
+
+/** The field may hold other words by now. */
+function getTerms(key: string) {
+  const [terms, filters] = parseKey(key)
+  return filters ? terms : key
+}
+
+function getMessage(terms: string, page?: number) {
+  if (!terms) return t(page ? 'streams.search.no_more_results' : 'streams.search.no_results')
+  const values = { terms: `"${terms}"` }
+  return page
+    ? t('streams.search.no_more_results_terms', values)
+    : t('streams.search.no_results_terms', values)
+}
+
+export default searchStream

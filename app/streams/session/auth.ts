@@ -1,0 +1,153 @@
+import {
+  type Action,
+  ALERT_SUCCESS,
+  AUTH_CONFIRM,
+  AUTH_FAIL,
+  AUTH_IN,
+  AUTH_NEW,
+  AUTH_OK,
+  AUTH_OUT,
+  AUTH_PASS_CHANGE,
+  AUTH_PASS_RESET,
+  AUTH_TOKEN,
+  type AuthRecord,
+  type Callbacks,
+  myCommunities,
+  navigate,
+  openToggle,
+} from '../../core/actions'
+import { setSnowplowUserId, trackEvent } from '../../core/analytics/track'
+import type { SignIn } from '../../core/api'
+import { resetKeychainValue, setKeychainValue } from '../../core/keychain'
+import { Failure } from '../../core/requests/failure'
+import type { RequestOptions } from '../../core/requests/request'
+import { series } from '../../core/requests/series'
+import { ofType, type Stream } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+import { clearCookies } from '../../platform/cookies'
+import { getExpireKey } from '../../state/expiry'
+
+export const API = '/api/v2/auth'
+
+/** How long a sign-in lasts, used or not. */
+const AUTH_EXPIRES = 89
+/** For sign-ins without a provider. */
+const EMAIL = -1
+
+/** Begins and ends sessions. Every way to sign in ends in `begin`. */
+const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
+  /** Gives the answer, or nothing after telling the form why there is none. */
+  async function ask<Body>(path: string, options: RequestOptions, { onReject }: Callbacks) {
+    const answer = await request.json<Body>(API + path, options)
+    if (!(answer instanceof Failure)) return answer
+    dispatch({ type: AUTH_FAIL, payload: answer.error })
+    onReject?.()
+  }
+
+  /** The cookies of the last person must not travel with the next one's sign-in. */
+  async function signIn(path: string, body: unknown, callbacks: Callbacks) {
+    await clearCookies()
+    return ask<SignIn>(path, { method: 'POST', body }, callbacks)
+  }
+
+  async function begin(
+    { token, user_id, new_user, data }: SignIn,
+    { email, providerId }: Pick<AuthRecord, 'email' | 'providerId'>,
+    { onSuccess }: Callbacks,
+  ) {
+    await clearCookies()
+    const auth = {
+      token,
+      email,
+      id: user_id,
+      providerId,
+      expires: getExpireKey(AUTH_EXPIRES, 'days'),
+    }
+    // What led to the sign-in goes on after it; renewing a session must not bring back old interests.
+    const { auth: before, me } = getState()
+    const { challengeInterest, meetupInterest } = before ? {} : me
+
+    const followUps: Action[] = []
+    if (new_user) followUps.push(openToggle('welcome'))
+    followUps.push({ type: AUTH_OK, payload: data, redirect: 'Me', auth }, navigate('Me'))
+    if (challengeInterest) followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
+    followUps.push(myCommunities())
+    if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
+
+    await setKeychainValue({ type: 'user', value: token })
+    setSnowplowUserId(user_id)
+    await series(dispatch, followUps)
+    onSuccess?.()
+  }
+
+  async function onIn({ email, password, ...callbacks }: Action<typeof AUTH_IN>) {
+    const answer = await signIn('/sign_in?cachebust=true', { email, password }, callbacks)
+    if (answer) await begin(answer, { email, providerId: EMAIL }, callbacks)
+  }
+
+  async function onNew({ type, onSuccess, onReject, ...form }: Action<typeof AUTH_NEW>) {
+    const answer = await signIn('/sign_up', form, { onReject })
+    if (!answer) return
+    const action = form.photographer ? 'contributor' : 'consumer'
+    trackEvent({ category: 'sign_up', action, label: 'email' })
+    await begin(answer, { email: form.email, providerId: EMAIL }, { onSuccess })
+  }
+
+  async function onToken({ provider, body, ...callbacks }: Action<typeof AUTH_TOKEN>) {
+    const answer = await signIn(provider.apiEndpoint, body, callbacks)
+    if (!answer) return
+    const label = provider.name.toLowerCase()
+    trackEvent(
+      answer.new_user
+        ? { name: `auth_signup_${label}`, category: 'sign_up', action: 'consumer', label }
+        : { name: `auth_signin_${label}`, category: 'sign_in', action: label },
+    )
+    await begin(answer, { providerId: provider.id }, callbacks)
+  }
+
+  async function onOut({ noReq }: Action<typeof AUTH_OUT>) {
+    // Asked before the first wait, the service is told with the session that ends here.
+    const told = noReq ? null : request.json(`${API}/sign_out`, { method: 'DELETE' })
+    setSnowplowUserId(null)
+    await Promise.all([resetKeychainValue({ type: 'user' }), clearCookies()])
+    if (!told) return
+
+    dispatch(navigate('Home'))
+    const answer = await told
+    if (answer instanceof Failure && !answer.status) {
+      dispatch({ type: AUTH_FAIL, payload: answer.error })
+    }
+  }
+
+  function succeed(text: string, { onSuccess }: Callbacks) {
+    dispatch({ type: ALERT_SUCCESS, section: 'auth', payload: [text], timeout: 6000 })
+    onSuccess?.()
+  }
+
+  async function onConfirm({ email = 'you', ...callbacks }: Action<typeof AUTH_CONFIRM>) {
+    const answer = await ask('/confirmation', { method: 'POST' }, callbacks)
+    if (answer) succeed(t('streams.auth.email_confirm', { email }), callbacks)
+  }
+
+  async function onPasswordReset({ email, ...callbacks }: Action<typeof AUTH_PASS_RESET>) {
+    const answer = await ask('/password', { method: 'POST', body: { email } }, callbacks)
+    if (answer) succeed(t('streams.auth.reset_password', { email }), callbacks)
+  }
+
+  async function onPasswordChange({ token, ...action }: Action<typeof AUTH_PASS_CHANGE>) {
+    const { password, password_confirmation } = action
+    const body = { password, password_confirmation, reset_password_token: token }
+    const answer = await ask('/password', { method: 'PUT', body }, action)
+    if (answer) succeed(t('streams.auth.reset_password_success'), action)
+  }
+
+  actionStream.pipe(ofType(AUTH_IN)).subscribe(onIn)
+  actionStream.pipe(ofType(AUTH_NEW)).subscribe(onNew)
+  actionStream.pipe(ofType(AUTH_TOKEN)).subscribe(onToken)
+  actionStream.pipe(ofType(AUTH_OUT)).subscribe(onOut)
+  actionStream.pipe(ofType(AUTH_CONFIRM)).subscribe(onConfirm)
+  actionStream.pipe(ofType(AUTH_PASS_RESET)).subscribe(onPasswordReset)
+  actionStream.pipe(ofType(AUTH_PASS_CHANGE)).subscribe(onPasswordChange)
+}
+
+export default authStream

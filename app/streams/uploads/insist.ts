@@ -1,0 +1,49 @@
+import { delay } from 'es-toolkit'
+import { firstValueFrom } from 'rxjs'
+import { navigate } from '../../core/actions'
+import { Failure } from '../../core/requests/failure'
+import { signOutIfRefused, watchSession } from '../../core/requests/session'
+import type { StoreHandle } from '../../core/store'
+import type { ActionStream } from '../../core/stream'
+import type { AppState } from '../../state'
+import { isConnected } from '../../state/network'
+import { isSignedIn } from '../../state/users/auth'
+
+export const MOST_TRIES = 6
+
+/** After the first failure a second, then always one more. */
+export const rest = (failures: number) => delay(failures * 1000)
+
+/** Waits until the state is as it should be. */
+export const createUntil =
+  (actionStream: ActionStream, { getState }: Pick<StoreHandle, 'getState'>) =>
+  async (...conditions: ((state: AppState) => boolean)[]) => {
+    while (!conditions.every((isMet) => isMet(getState()))) await firstValueFrom(actionStream)
+  }
+
+type Options = {
+  /** Ends the whole thing: the result is undefined. */
+  isWanted: () => boolean
+  /** Tells of each failure whether another try makes sense. */
+  onFail: (failure: Failure) => boolean
+}
+
+/** For what must not get lost: asks several times, and waits while there is no connection or nobody signed in. */
+export function createInsist(actionStream: ActionStream, store: StoreHandle) {
+  const until = createUntil(actionStream, store)
+  return async <Body>(ask: () => Promise<Body | Failure>, { isWanted, onFail }: Options) => {
+    for (let attempt = 1; ; attempt++) {
+      await until(isConnected, isSignedIn)
+      if (!isWanted()) return
+
+      const isSameSession = watchSession(store)
+      const answer = await ask()
+      if (!isWanted()) return
+      if (!(answer instanceof Failure)) return answer
+      if (signOutIfRefused(store, answer)) store.dispatch(navigate('Auth'))
+      if (!isSameSession()) continue
+      if (!onFail(answer) || attempt >= MOST_TRIES) return answer
+      await rest(attempt)
+    }
+  }
+}

@@ -1,0 +1,101 @@
+import { debounce, delay, difference } from 'es-toolkit'
+import {
+  type Action,
+  AUTH_OK,
+  AUTH_UPDATE,
+  TAGS_ADD,
+  TAGS_AUTOCOMPLETE_GET,
+  TAGS_AUTOCOMPLETE_LOADED,
+  TAGS_DISCARD,
+  TAGS_REMOVE,
+  TAGS_SAVE_FAIL,
+  TAGS_SAVED,
+  TAGS_SAVING,
+  TAGS_SUGGEST_ADD_ALL,
+  TAGS_SUGGEST_FAILED,
+  TAGS_SUGGEST_GET,
+  TAGS_SUGGEST_LOADED,
+  TAGS_SUGGEST_LOADING,
+} from '../../core/actions'
+import type { Id, Tag } from '../../core/api'
+import { alertFailure, Failure } from '../../core/requests/failure'
+import { watchSession } from '../../core/requests/session'
+import { ofType, type Stream } from '../../core/stream'
+import { getAppliedTags } from '../../state/uploads/tags'
+import { isSignedIn } from '../../state/users/auth'
+import { watchOwner } from '../session/owner'
+
+export const API = '/api/v2'
+/** The service takes its time to look at a photo. */
+export const RETRY_TIME = 3000
+export const MAX_RETRY = 4
+/** After the last of many changes, in milliseconds. */
+export const BOUNCE_CHANGE = 1000
+
+const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
+  `${API}/photos/${encodeURIComponent(id)}/${name}`
+
+/** Helps contributors to find tags for their photos, and saves the ones that they choose. */
+const tagsStream: Stream = (actionStream, store, request) => {
+  const { getState, dispatch } = store
+  const getOwner = watchOwner(actionStream, store, () => dispatch({ type: TAGS_DISCARD }))
+  const asked = new Set<Id>()
+
+  async function onSuggest({ id }: Action<typeof TAGS_SUGGEST_GET>) {
+    if (asked.has(id)) return
+    asked.add(id)
+    const data = await getSuggestions(id)
+    if (data) return dispatch({ type: TAGS_SUGGEST_LOADED, id, payload: { data } })
+    asked.delete(id)
+    dispatch({ type: TAGS_SUGGEST_FAILED, id })
+  }
+
+  async function getSuggestions(id: Id) {
+    for (let retry = 0; retry <= MAX_RETRY; retry++) {
+      await delay(RETRY_TIME * retry)
+      dispatch({ type: TAGS_SUGGEST_LOADING, id })
+      const answer = await request.json<{ data?: readonly Tag[] }>(pathOf(id, 'suggested-tags'))
+      if (answer instanceof Failure) return
+      if (answer.data) return answer.data
+    }
+  }
+
+  async function onComplete() {
+    const tags = await request.json<readonly Tag[]>(`${API}/tags`)
+    // The user can type without help.
+    if (Array.isArray(tags)) dispatch({ type: TAGS_AUTOCOMPLETE_LOADED, payload: tags })
+  }
+
+  const onChange = debounce(() => {
+    const { unsaved, saving } = getState().tags
+    // One that is on its way must arrive before the next, or the older tags would win.
+    const ids = difference(unsaved, saving)
+    if (!ids.length || !isSignedIn(getState())) return
+    dispatch({ type: TAGS_SAVING, ids })
+    for (const id of ids) save(id)
+  }, BOUNCE_CHANGE)
+
+  async function save(id: Id) {
+    const tags = getAppliedTags(getState(), id) ?? []
+    const owner = getOwner()
+    const isSameSession = watchSession(store)
+    const answer = await request.json(pathOf(id, 'tags'), { method: 'PUT', body: { tags } })
+    if (getOwner() !== owner) return
+    if (answer instanceof Failure) {
+      dispatch({ type: TAGS_SAVE_FAIL, id })
+      // The next session may succeed where one that has ended did not.
+      if (isSameSession()) dispatch(alertFailure(answer))
+      else onChange()
+      return
+    }
+    dispatch({ type: TAGS_SAVED, id })
+    if (getState().tags.unsaved.includes(id)) onChange()
+  }
+
+  actionStream.pipe(ofType(TAGS_SUGGEST_GET)).subscribe(onSuggest)
+  actionStream.pipe(ofType(TAGS_AUTOCOMPLETE_GET)).subscribe(onComplete)
+  actionStream.pipe(ofType(TAGS_ADD, TAGS_REMOVE, TAGS_SUGGEST_ADD_ALL)).subscribe(onChange)
+  actionStream.pipe(ofType(AUTH_OK, AUTH_UPDATE)).subscribe(onChange)
+}
+
+export default tagsStream

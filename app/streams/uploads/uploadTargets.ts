@@ -1,0 +1,60 @@
+import { Platform } from 'react-native'
+import { type PickedFile, refreshMe, UPLOAD_CANCEL_WAITING, UPLOAD_FAIL } from '../../core/actions'
+import type { UploadTarget } from '../../core/api'
+import { Failure } from '../../core/requests/failure'
+import type { Request } from '../../core/requests/request'
+import type { StoreHandle } from '../../core/store'
+import { type ActionStream, ofType } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+import { getFileName } from '../../platform/fileName'
+import { createInsist } from './insist'
+
+export const API = '/api/v2/uploads/url'
+
+/**
+ * Asks the service where files may be sent. There is no result when the files were given up meanwhile, or when
+ * the service refuses; then the user is told why.
+ */
+export function createGetTargets(actionStream: ActionStream, store: StoreHandle, request: Request) {
+  const insist = createInsist(actionStream, store)
+  /** Grows when the files that wait are given up. */
+  let round = 0
+  actionStream.pipe(ofType(UPLOAD_CANCEL_WAITING)).subscribe(() => {
+    round++
+  })
+
+  return async (files: readonly PickedFile[]) => {
+    const asked = round
+    const file_types = files.map(({ mime }) => mime.replace(/^(image|video)\//, ''))
+    const body = { context: Platform.OS, file_types }
+    const ask = async () => {
+      // How many uploads are left today may have changed.
+      store.dispatch(refreshMe())
+      const answer = await request.json<UploadTarget[]>(API, { method: 'POST', body })
+      if (answer instanceof Failure) return answer
+      return Array.isArray(answer) && answer.length === files.length ? answer : new Failure()
+    }
+    const targets = await insist(ask, {
+      isWanted: () => asked === round,
+      onFail: (failure) => !isRefusal(failure),
+    })
+    if (!(targets instanceof Failure)) return targets
+    store.dispatch({
+      type: UPLOAD_FAIL,
+      payload: getTexts(targets),
+      names: files.map(getFileName),
+      meta: { errorMessage: getTexts(targets).join(','), errorStatus: targets.status },
+    })
+  }
+}
+
+const isRefusal = ({ status, mayPass }: Failure) => status >= 400 && !mayPass
+
+function getTexts(failure: Failure) {
+  const { error, status } = failure
+  if (isRefusal(failure)) return error.error_messages
+  const reason = status
+    ? `${t('streams.upload.connectivity')} ${status}`
+    : error.error_messages.join(' ')
+  return [`[All Uploads]: ${reason}`]
+}

@@ -1,0 +1,41 @@
+import { type Action, ME_AVATAR_REMOVE, ME_AVATAR_UP, ME_FAIL, refreshMe } from '../../core/actions'
+import type { AvatarTarget } from '../../core/api'
+import { createAsk, createSend } from '../../core/requests/ask'
+import { Failure } from '../../core/requests/failure'
+import { watchSession } from '../../core/requests/session'
+import { ofType, type Stream } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+import { uploader } from '../../platform/uploader'
+
+export const API = '/api/v3/me/avatar_upload_url'
+export const API_POST = '/api/v3/me/avatar_upload_success'
+
+/** Makes a picture from the device the user's new profile picture. */
+const avatarStream: Stream = (actionStream, store, request) => {
+  const { dispatch } = store
+  const ask = createAsk(store, request)
+  const send = createSend(store, request)
+  const fail = (text: string) => dispatch({ type: ME_FAIL, payload: { error_messages: [text] } })
+
+  async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {
+    if (!file) return
+    const type = encodeURIComponent(file.mime)
+    const isSameSession = watchSession(store)
+    const target = await ask<AvatarTarget>(`${API}?mime_type=${type}`)
+    if (target instanceof Failure) return dispatch({ type: ME_FAIL, payload: target.error })
+    const hasArrived = await uploader(file, target).start()
+    // It must not become the picture of the next person.
+    if (!isSameSession()) return
+    if (!hasArrived) return fail(t('streams.avatar.upload_fail'))
+
+    const { file_name } = target
+    if (file_name && (await send(API_POST, { method: 'POST', body: { file_name } })))
+      dispatch(refreshMe())
+    else fail(t('streams.avatar.upload_fail_alt'))
+  }
+
+  actionStream.pipe(ofType(ME_AVATAR_UP)).subscribe(onUpload)
+  actionStream.pipe(ofType(ME_AVATAR_REMOVE)).subscribe(() => dispatch(refreshMe()))
+}
+
+export default avatarStream

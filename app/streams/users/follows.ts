@@ -1,0 +1,34 @@
+import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../../core/actions'
+import { createSend } from '../../core/requests/ask'
+import { ofType, type Stream } from '../../core/stream'
+import { isSignedIn } from '../../state/users/auth'
+import { getUserById } from '../../state/users/users'
+
+export const API = '/api/v2/users/follow'
+
+/** Stores whom the user follows, and takes back on screen what the back end refuses. */
+const followsStream: Stream = (actionStream, store, request) => {
+  const send = createSend(store, request)
+
+  async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
+    if (undo) return
+    const takeBack = () => store.dispatch({ type: USER_FOLLOW_CHANGE, id, undo: true })
+
+    // Streams run before reducers, so this is still the state before the tap.
+    const state = store.getState()
+    if (!isSignedIn(state)) {
+      store.dispatch(openToggle('likeCTA', { userId: id, icon: 'plus' }))
+      takeBack()
+      return
+    }
+
+    const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
+    if (!(await send(API, { method, body: { user_id: id } }))) takeBack()
+    // Each change empties the feed, also one that is taken back.
+    store.dispatch(followingMedia())
+  }
+
+  actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)
+}
+
+export default followsStream

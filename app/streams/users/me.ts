@@ -1,0 +1,139 @@
+import { isNotNil, pick, pickBy } from 'es-toolkit'
+import {
+  type Action,
+  AUTH_IN,
+  AUTH_OUT,
+  alertSuccess,
+  ME_ACCEPT_HERO_INVITE,
+  ME_ACCEPTED_HERO_INVITE,
+  ME_ACKNOWLEDGEMENT_SAVE,
+  ME_ACKNOWLEDGEMENT_SAVED,
+  ME_DELETE_REQUEST,
+  ME_FAIL,
+  ME_GET,
+  ME_LOADED,
+  ME_OK,
+  ME_PASSWORD,
+  ME_SAVE,
+  ME_SAVED,
+} from '../../core/actions'
+import type { CurrentUser, One } from '../../core/api'
+import { setKeychainValue } from '../../core/keychain'
+import { createAsk } from '../../core/requests/ask'
+import { Failure } from '../../core/requests/failure'
+import type { RequestOptions } from '../../core/requests/request'
+import { signOutIfRefused } from '../../core/requests/session'
+import { path } from '../../core/requests/template'
+import { ofType, type Stream } from '../../core/stream'
+import { t } from '../../core/texts/translation'
+
+export const API = '/api/v2/me'
+export const API_V3 = '/api/v3/me'
+
+/** The service refuses a change of anything else. */
+const editable = [
+  'email',
+  'first_name',
+  'last_name',
+  'paypal',
+  'bio',
+  'instagram',
+  'twitter',
+  'website',
+  'open_to_give_feedback',
+  'open_to_receive_feedback',
+  'subscribed_photographer_stats',
+  'subscribed_photographer_news',
+  'subscribed_photographer_milestones',
+] as const
+
+/** Keeps the signed-in user's own profile in step with the back end. */
+const meStream: Stream = (actionStream, store, request) => {
+  const { dispatch, getState } = store
+  const ask = createAsk(store, request)
+
+  function fail(failure: Failure) {
+    const redirect = signOutIfRefused(store, failure)
+    dispatch({ type: ME_FAIL, payload: failure.error, redirect })
+  }
+
+  /** Gives the answer, or nothing after telling the form why there is none. */
+  async function askForForm<Body>(address: string, options?: RequestOptions) {
+    const answer = await ask<Body>(address, options)
+    if (!(answer instanceof Failure)) return answer
+    fail(answer)
+  }
+
+  /** Reads or changes the profile, and gives it as it is now. */
+  async function askForProfile(options?: RequestOptions) {
+    const answer = await askForForm<Partial<One<CurrentUser>>>(API, options)
+    if (answer && !answer.data) fail(new Failure())
+    return answer?.data
+  }
+
+  const succeed = (text: string) => {
+    dispatch({ type: ME_OK })
+    dispatch(alertSuccess('me', text))
+  }
+
+  async function onGet({ refresh }: Action<typeof ME_GET>) {
+    const { attributes, fresh } = getState().me
+    if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
+
+    const payload = await askForProfile()
+    if (!payload) return
+    dispatch({ type: ME_LOADED, payload })
+    await setKeychainValue({ type: 'user', value: getState().auth?.token })
+    dispatch({ type: ME_OK })
+  }
+
+  async function onSave() {
+    const body = pickBy(pick(getState().me.attributes, editable), isNotNil)
+    const payload = await askForProfile({ method: 'PATCH', body })
+    if (!payload) return
+    dispatch({ type: ME_SAVED, payload })
+    succeed(t('streams.me.save_success'))
+  }
+
+  async function onPassword({ onSuccess, ...form }: Action<typeof ME_PASSWORD>) {
+    const { current_password, password } = form
+    const body = { current_password, password }
+    if (!(await askForForm(`${API}/change-password`, { method: 'PATCH', body }))) return
+    succeed(t('streams.me.password_success'))
+    // The old password's session ends: the new one begins another.
+    const { auth, me } = getState()
+    const email = auth?.email ?? me.attributes.email
+    if (email) dispatch({ type: AUTH_IN, email, password })
+    onSuccess?.()
+  }
+
+  async function onAcceptHeroInvite() {
+    if (!(await askForForm(`${API_V3}/accept_hero_invite`, { method: 'POST' }))) return
+    succeed(t('streams.me.hero_activated'))
+    dispatch({ type: ME_ACCEPTED_HERO_INVITE })
+  }
+
+  async function onDeleteRequest() {
+    if (!(await askForForm(`${API_V3}/delete_request`, { method: 'POST' }))) return
+    dispatch({ type: ME_OK })
+    dispatch({ type: AUTH_OUT })
+  }
+
+  async function onAcknowledge({ key }: Action<typeof ME_ACKNOWLEDGEMENT_SAVE>) {
+    const address = path(`${API_V3}/acknowledgements?key=:key`, { key })
+    const answer = await ask<Partial<One<CurrentUser>>>(address, { method: 'POST' })
+    // The notice will show once more.
+    if (answer instanceof Failure || !answer.data) return
+    dispatch({ type: ME_ACKNOWLEDGEMENT_SAVED, payload: answer.data })
+    dispatch({ type: ME_OK })
+  }
+
+  actionStream.pipe(ofType(ME_GET)).subscribe(onGet)
+  actionStream.pipe(ofType(ME_SAVE)).subscribe(onSave)
+  actionStream.pipe(ofType(ME_PASSWORD)).subscribe(onPassword)
+  actionStream.pipe(ofType(ME_ACCEPT_HERO_INVITE)).subscribe(onAcceptHeroInvite)
+  actionStream.pipe(ofType(ME_DELETE_REQUEST)).subscribe(onDeleteRequest)
+  actionStream.pipe(ofType(ME_ACKNOWLEDGEMENT_SAVE)).subscribe(onAcknowledge)
+}
+
+export default meStream

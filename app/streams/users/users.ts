@@ -1,0 +1,63 @@
+import {
+  type Action,
+  USER_FAIL,
+  USER_GET,
+  USER_GET_BULK,
+  USER_LOADED,
+  USER_LOADED_BULK,
+  USER_REPORT,
+  USER_REPORT_DONE,
+} from '../../core/actions'
+import type { One, Page, User } from '../../core/api'
+import { createRead } from '../../core/requests/ask'
+import { alertFailure, Failure } from '../../core/requests/failure'
+import { signOutIfRefused } from '../../core/requests/session'
+import { path } from '../../core/requests/template'
+import { ofType, type Stream } from '../../core/stream'
+import { isUserReported } from '../../state/users/reportedUsers'
+import { createDetailStream } from '../detailStream'
+
+export const API = '/api/v3/users/:id'
+export const API_BULK = '/api/v2/users/bulk'
+
+/** Loads people, one or many at once, and reports those who misbehave. */
+const usersStream: Stream = (actionStream, store, request) => {
+  const read = createRead(store, request)
+
+  const loadUser = createDetailStream<typeof USER_GET, One<User>>({
+    get: USER_GET,
+    getPath: ({ id }) => path(API, { id }),
+    onLoad: ({ data }, { id }) => ({ type: USER_LOADED, id, payload: data }),
+    onFail: (failure, { id }) => ({
+      type: USER_FAIL,
+      id,
+      redirect: signOutIfRefused(store, failure),
+    }),
+  })
+  loadUser(actionStream, store, request)
+
+  async function onGetBulk({ payload: ids }: Action<typeof USER_GET_BULK>) {
+    const query = ids.map((id) => `ids[]=${encodeURIComponent(id)}`).join('&')
+    const payload = await read<Page<User>>(`${API_BULK}?${query}`)
+    // These people only add to a screen.
+    if (payload instanceof Failure || !payload.data) return
+    store.dispatch({ type: USER_LOADED_BULK, payload })
+  }
+
+  async function onReport({ id, onSuccess, onReject }: Action<typeof USER_REPORT>) {
+    if (isUserReported(store.getState(), id)) return onSuccess?.()
+    const answer = await request.json(path(`${API}/report`, { id }), { method: 'POST' })
+    if (answer instanceof Failure) {
+      store.dispatch(alertFailure(answer))
+      onReject?.()
+      return
+    }
+    store.dispatch({ type: USER_REPORT_DONE, id })
+    onSuccess?.()
+  }
+
+  actionStream.pipe(ofType(USER_GET_BULK)).subscribe(onGetBulk)
+  actionStream.pipe(ofType(USER_REPORT)).subscribe(onReport)
+}
+
+export default usersStream

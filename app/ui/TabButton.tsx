@@ -1,0 +1,28 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { rootLayout } from './layouts/root'
+import type { TabButtonProps } from './TabButton.types'
+
+export const TabButton = ({
+  label,
+  isActive,
+  isFitted = false,
+  onPressIn,
+  onPress,
+  children,
+}: TabButtonProps) => (
+  <Pressable
+    accessibilityRole="tab"
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isActive }}
+    onPressIn={onPressIn}
+    onPress={onPress}
+    style={[rootLayout.tab, styles.tab, isFitted && styles.fitted]}
+  >
+    {children}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fitted: { flexBasis: 'auto' },
+})

@@ -1,0 +1,162 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { BackHandler, Linking, Text } from 'react-native'
+import { Provider } from 'react-redux'
+import {
+  type Action,
+  MEDIA_LOADED,
+  navigate,
+  SET_PARAMS,
+  settingsReady,
+} from '../../app/core/actions'
+import { later } from '../../app/core/navigation/screen'
+import { getActiveRoute } from '../../app/core/navigation/state'
+import { onBackPress } from '../../app/platform/back'
+import { onNetworkChange } from '../../app/platform/network'
+import { Navigator } from '../../app/shell/navigation/Navigator'
+import { screens } from '../../app/shell/navigation/screens'
+import { isInMaintenance } from '../../app/shell/start/maintenance'
+import { startApp } from '../app'
+import { medium } from '../state/samples'
+
+jest.mock('../../app/shell/start/maintenance', () => ({
+  isInMaintenance: jest.fn(async () => false),
+}))
+jest.mock('../../app/platform/network')
+let mockOrientation = 3
+jest.mock('expo-screen-orientation', () => ({
+  Orientation: { PORTRAIT_UP: 1, LANDSCAPE_LEFT: 3 },
+  getOrientationAsync: async () => mockOrientation,
+  addOrientationChangeListener: () => ({ remove() {} }),
+}))
+
+afterEach(() => jest.restoreAllMocks())
+
+async function open(restored: Promise<unknown> = Promise.resolve()) {
+  const app = startApp()
+  const settle = (ms?: number) => act(() => app.settle(ms))
+  const go = async (...actions: readonly Action[]) => {
+    for (const action of actions) await act(async () => void app.dispatch(action))
+    await settle()
+  }
+  render(
+    <Provider store={app}>
+      <Navigator restored={restored} />
+    </Provider>,
+  )
+  await go(navigate('Home'))
+  return { ...app, go, settle, getRoute: () => getActiveRoute(app.getState().nav) }
+}
+
+test('a swipe back on a phone reaches the store', async () => {
+  const { go, getRoute } = await open()
+  await go(navigate('Blog', { id: '7' }), navigate('User'))
+
+  fireEvent(screen.getByText('User'), 'dismissed', { nativeEvent: { dismissCount: 1 } })
+  expect(getRoute().routeName).toBe('Blog')
+  expect(screen.queryByText('User')).toBeNull()
+  expect(screen.getByText('id: "7"')).toBeTruthy()
+})
+
+test('the back key asks who listens, then goes back, and leaves the app from Home', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener')
+  const { go, getRoute } = await open()
+  await go(navigate('Media'))
+  const press = async () => {
+    let isTaken: boolean | null | undefined
+    await act(async () => {
+      isTaken = listen.mock.lastCall?.[1]()
+    })
+    return [isTaken, getRoute().routeName]
+  }
+
+  const close = onBackPress(() => true)
+  expect(await press()).toEqual([true, 'Media'])
+  close()
+  expect(await press()).toEqual([true, 'Home'])
+  expect(await press()).toEqual([false, 'Home'])
+})
+
+test('a tab shows its screen and keeps it', async () => {
+  const { settle, getRoute } = await open()
+  expect(screen.queryByText('Explore')).toBeNull()
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Explore' }))
+  await settle()
+  expect(getRoute().routeName).toBe('Explore')
+  expect(screen.getByRole('tab', { name: 'Explore' })).toBeSelected()
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Home' }))
+  expect(screen.getByText('Explore')).toBeTruthy()
+})
+
+const retries = {
+  'someone asks for it': () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })),
+  'the connection returns': () => {
+    const [report] = jest.mocked(onNetworkChange).mock.lastCall ?? []
+    for (const isConnected of [false, true]) report?.({ type: 'wifi', isConnected })
+  },
+}
+
+test.each(Object.entries(retries))(
+  'a screen whose code did not arrive comes when %s',
+  async (_, retry) => {
+    jest.spyOn(console, 'error').mockImplementation()
+    const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
+    load.mockResolvedValue({ default: () => <Text>Here it is</Text> })
+    jest.replaceProperty(screens, 'Blog', later(load))
+    const { go } = await open()
+    await go(navigate('Blog'))
+
+    await act(async () => retry())
+    expect(screen.getByText('Here it is')).toBeTruthy()
+  },
+)
+
+test('the start and each layout report the window, and only a turned one concerns the screen', async () => {
+  const { go, settle, getState, actions } = await open()
+  expect(getState().window.isLandscape).toBe(true)
+
+  await go(navigate('Blog'))
+  mockOrientation = 1
+  const layout = { width: 400, height: 800 }
+  for (const _ of [1, 2]) {
+    fireEvent(screen.getByText('Blog'), 'layout', { nativeEvent: { layout } })
+    await settle(3000)
+  }
+  expect(getState().window).toMatchObject({ ...layout, isLandscape: false })
+  expect(actions.filter(({ type }) => type === SET_PARAMS)).toHaveLength(1)
+})
+
+test('links wait for the saved state, and the one that launched the app for the first pictures', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('https://www.service.test/user/5')
+  const listen = jest.spyOn(Linking, 'addEventListener')
+  let restore = () => {}
+  const restored = new Promise<void>((resolve) => {
+    restore = resolve
+  })
+  const { go, settle, getRoute } = await open(restored)
+
+  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
+  await settle(5000)
+  expect(getRoute().routeName).toBe('Home')
+  restore()
+  await settle()
+  expect(getRoute()).toMatchObject({ routeName: 'Media', params: { id: '123' } })
+
+  await go(settingsReady())
+  await settle(5000)
+  expect(getRoute().routeName).toBe('Media')
+  await go({ type: MEDIA_LOADED, payload: medium('7') })
+  await settle(1000)
+  expect(getRoute()).toMatchObject({ routeName: 'User', params: { id: '5' } })
+})
+
+test('no link opens a screen while the service is closed', async () => {
+  // The splash asks too.
+  jest.mocked(isInMaintenance).mockResolvedValueOnce(true).mockResolvedValueOnce(true)
+  const listen = jest.spyOn(Linking, 'addEventListener')
+  const { settle, getRoute } = await open()
+  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
+  await settle(5000)
+  expect(getRoute().routeName).toBe('Home')
+})

@@ -1,0 +1,92 @@
+import { act, render } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { getMe, SETTINGS_CHANGE, settingsReady } from '../../app/core/actions'
+import * as platform from '../../app/platform/push'
+import { isRequestDue } from '../../app/shell/listeners/pushSchedule'
+import { usePushRequest } from '../../app/shell/listeners/usePushRequest'
+import {
+  connectPushNotifRequest,
+  type PushNotifRequest,
+} from '../../app/state/connectPushNotifRequest'
+import { startApp } from '../app'
+
+jest.mock('../../app/platform/push', () => ({
+  __esModule: true,
+  registersPushToken: false,
+  canAskForPush: jest.fn(async () => true),
+  getPushPermission: jest.fn(async () => 'denied'),
+  requestPushPermission: jest.fn(async () => 'granted'),
+  getPushToken: jest.fn(async () => 'token'),
+}))
+
+const DAY = 24 * 60 * 60 * 1000
+
+test.each([
+  { count: 0, days: undefined, due: true },
+  { count: 1, days: 13, due: false },
+  { count: 1, days: 14, due: true },
+  { count: 2, days: 20, due: false },
+  { count: 2, days: 21, due: true },
+  { count: 3, days: 1000, due: false },
+])('put off $count times, last $days days ago: due is $due', ({ count, days, due }) => {
+  const date = days && new Date(Date.now() - days * DAY).toUTCString()
+  expect(isRequestDue(count, date || null)).toBe(due)
+})
+
+/** Someone signed in opens the app. */
+async function open() {
+  const app = startApp({ token: 't', answer: { data: { id: '1', type: 'users', attributes: {} } } })
+  let request: ReturnType<typeof usePushRequest> | undefined
+  const Listener = connectPushNotifRequest((props: PushNotifRequest) => {
+    request = usePushRequest(props)
+    return null
+  })
+  render(
+    <Provider store={app}>
+      <Listener />
+    </Provider>,
+  )
+  await act(async () => {
+    app.dispatch(getMe())
+    await app.settle()
+    app.dispatch(settingsReady())
+  })
+  return { app, now: () => request, settings: () => app.getState().settings }
+}
+
+test('putting the question off counts once, and answering it ends the matter', async () => {
+  const { app, now, settings } = await open()
+  expect(now()?.isOpen).toBe(true)
+
+  const { putOff } = now() ?? {}
+  act(() => putOff?.())
+  act(() => putOff?.())
+  expect(settings().pushNotifRequestShown).toBe(1)
+  expect(now()?.isOpen).toBe(false)
+
+  await act(async () => {
+    app.dispatch({ type: SETTINGS_CHANGE, field: 'pushNotifRequestDate', value: null })
+  })
+  expect(now()?.isOpen).toBe(true)
+  const question = now()
+  await act(async () => {
+    question?.accept()
+    question?.putOff()
+  })
+  expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'granted' })
+  expect(now()?.isOpen).toBe(false)
+})
+
+test('Android hands over its token, and remembers a refusal without counting it', async () => {
+  jest.replaceProperty(platform, 'registersPushToken', true)
+  jest.mocked(platform.requestPushPermission).mockResolvedValueOnce('blocked')
+  const { now, settings } = await open()
+
+  await act(async () => now()?.accept())
+  expect(settings().pushNotifStatus).toBe('blocked')
+  expect(settings().pushNotifRequestShown).toBeUndefined()
+  expect(platform.getPushToken).not.toHaveBeenCalled()
+
+  await act(async () => now()?.accept())
+  expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'granted' })
+})

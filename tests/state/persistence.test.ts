@@ -1,0 +1,133 @@
+import { serialize } from 'node:v8'
+import 'fake-indexeddb/auto'
+import { createStore as openDatabase, values } from 'idb-keyval'
+import { AUTH_OUT, AUTH_UPDATE, MEDIA_BLOCK, SETTINGS_CHANGE } from '../../app/core/actions'
+import { createStore } from '../../app/core/store'
+import { secureStorage } from '../../app/platform/secureStorage'
+import { storage } from '../../app/platform/storage'
+import { reducer } from '../../app/state'
+import { dropExpired, persist, removeSaved } from '../../app/state/persistence'
+
+let mockHide = () => {}
+jest.mock('../../app/platform/appState', () => ({
+  onAppStateChange: (listener: (state: string) => void) => {
+    mockHide = () => listener('background')
+  },
+}))
+jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+
+/** Starts the app; what is stored stays from one start to the next. */
+async function start() {
+  const store = createStore(reducer, {})
+  await persist(store)
+  return store
+}
+
+const AUTH = '@ombrix:persist:auth'
+const SETTINGS = '@ombrix:persist:settings'
+
+/** Writes end when they end; a test that waits in vain runs into its time limit. */
+async function until(isTrue: () => Promise<boolean>) {
+  while (!(await isTrue())) await new Promise(setImmediate)
+}
+const isSaved = async (text: string) => (await storage.get(SETTINGS))?.includes(text) ?? false
+
+const auth = { token: 'a-token', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+
+test('a session is saved at once and encrypted, and gone after signing out', async () => {
+  const app = await start()
+  app.dispatch({ type: AUTH_UPDATE, auth })
+  await until(async () => (await secureStorage.get(AUTH)) !== undefined)
+
+  const sealed = await values(openDatabase('ombrix-secrets', 'secrets'))
+  const open = await values(openDatabase('ombrix', 'texts'))
+  expect(sealed).toHaveLength(1)
+  expect(serialize([...sealed, ...open]).includes('a-token')).toBe(false)
+
+  const next = await start()
+  expect(next.getState().auth).toEqual(auth)
+  next.dispatch({ type: AUTH_OUT })
+  await until(async () => (await secureStorage.get(AUTH)) === undefined)
+  expect((await start()).getState().auth).toBeNull()
+})
+
+test('a window whose session has ended leaves the newer one of another window', async () => {
+  const app = await start()
+  app.dispatch({ type: AUTH_UPDATE, auth })
+  await until(async () => (await secureStorage.get(AUTH)) !== undefined)
+  const other = await start()
+  app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, token: 'b-token' } })
+  await until(async () => (await secureStorage.get(AUTH))?.includes('b-token') ?? false)
+
+  other.dispatch({ type: AUTH_OUT })
+  for (let turn = 0; turn < 50; turn++) await new Promise(setImmediate)
+  expect(await secureStorage.get(AUTH)).toContain('b-token')
+  await removeSaved(['auth'])
+})
+
+test('other changes are saved after two seconds, or when the page is hidden', async () => {
+  const app = await start()
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '111' })
+  jest.advanceTimersByTime(1999)
+  await new Promise(setImmediate)
+  expect(await isSaved('111')).toBe(false)
+  jest.advanceTimersByTime(1)
+  await until(() => isSaved('111'))
+
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '222' })
+  mockHide()
+  await until(() => isSaved('222'))
+
+  await removeSaved(['settings'])
+  expect((await start()).getState().settings).toEqual({})
+})
+
+test('damaged slices are dropped one by one, with a line in the console', async () => {
+  const app = await start()
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '333' })
+  app.dispatch({ type: MEDIA_BLOCK, id: '7' })
+  mockHide()
+  await until(() => isSaved('333'))
+  await storage.set('@ombrix:persist:users', '{"groups":')
+  await storage.set('@ombrix:persist:media', '{"groups":[]}')
+  await storage.set('@ombrix:persist:blogs', 'null')
+
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const { blockedMedia, blogs, media, settings, users } = (await start()).getState()
+  const fresh = reducer(undefined, { type: AUTH_OUT })
+  expect(settings.downloadWidth).toBe('333')
+  expect(blockedMedia).toEqual({ 7: true })
+  expect({ blogs, media, users }).toEqual({
+    blogs: fresh.blogs,
+    media: fresh.media,
+    users: fresh.users,
+  })
+  expect(log).toHaveBeenCalledTimes(3)
+})
+
+test('a list that was left out with its media does not come back with other media', async () => {
+  const MINE = '@ombrix:persist:myMedia'
+  await storage.set(MINE, JSON.stringify({ pages: { 1: ['7'] }, pagination: {} }))
+  await removeSaved(['media'])
+  await start()
+  mockHide()
+  await until(async () => !(await storage.get(MINE))?.includes('"7"'))
+})
+
+const past = '2020-01-01T00:00:00.000Z'
+const future = '2100-01-01T00:00:00.000Z'
+
+test.each([
+  ['a list that expired', { pages: [1], expires: past }, {}],
+  ['one that did not', { pages: [1], expires: future }, { pages: [1], expires: future }],
+  [
+    'single records',
+    { 1: { a: 1, expires: past }, 2: { a: 2, expires: future } },
+    { 1: {}, 2: { a: 2, expires: future } },
+  ],
+  ['records in lists', [{ expires: past }, 'text', null], [{}, 'text', null]],
+  ['no time', { expires: '' }, { expires: '' }],
+  ['no readable time', { expires: 'soon' }, { expires: 'soon' }],
+])('what has expired is emptied: %s', (_, saved, restored) => {
+  expect(dropExpired(saved)).toEqual(restored)
+})
