@@ -1,91 +1,74 @@
-import { lend } from '../ui/lend'
+/** The pieces that screens are made of, by the names that they go by. A new one gets an example in the gallery, which draws from here. */
 
-// Components by name, for rooms that show what another room draws. Each comes when it is first drawn, so a name
-// costs nothing, and rooms can lend to each other in a circle. What a screen can't do without from its first moment,
-// such as its buttons, it imports from the file that defines it.
-
+// Media
+export { default as MediumMedia } from '../media/cards/MediumMedia'
+export { default as SmallMedia } from '../media/cards/SmallMedia'
+export { EmptyGrid } from '../media/grid/EmptyGrid'
+export { DefaultMediaGrid as MediaGrid } from '../media/grid/grids'
+export { ManualPagedGrid } from '../media/grid/ManualPagedGrid'
+export { MasonryPagedGrid } from '../media/grid/MasonryPagedGrid'
+export { SinglePageGrid } from '../media/grid/SinglePageGrid'
+export { SmallMediaCalcGrid, SmallMediaGrid } from '../media/grid/smallGrids'
+export { default as ReactionCard } from '../media/reactions/ReactionCard'
+export { ReactionList } from '../media/reactions/ReactionList'
+export { ReactionModal } from '../media/reactions/ReactionModal'
+export { ReactionTab } from '../media/reactions/ReactionTab'
+// Finding
+export { default as SearchButton } from '../media/tags/SearchButton'
+export { default as SearchLink } from '../media/tags/SearchLink'
+export { default as SearchRipple } from '../media/tags/SearchRipple'
+export { HomeHeader as HomeBanner } from '../search/HomeHeader'
 // Alerts
-export const Banner = lend(() => import('../ui/alerts/Banner'), 'Banner')
-export const FormAlerts = lend(() => import('../ui/alerts/FormAlerts'), 'FormAlerts')
-
-// Lists, and what fills them
-export const AnimatedList = lend(() => import('../ui/scrolling/lists'), 'AnimatedList')
-export const AnimatedScrollView = lend(() => import('../ui/scrolling/lists'), 'AnimatedScrollView')
-// One list and one scroll view do for all: these are their other names.
+export { Banner } from '../ui/alerts/Banner'
+export { FormAlerts } from '../ui/alerts/FormAlerts'
+// Buttons
+export { Button } from '../ui/buttons/Button'
+export { CheckButton } from '../ui/buttons/CheckButton'
+export { CloseButton } from '../ui/buttons/CloseButton'
+export { IconButton } from '../ui/buttons/IconButton'
+export { LinkButton } from '../ui/buttons/LinkButton'
+// Progress
+export { ProgressOverlay } from '../ui/buttons/ProgressOverlay'
+export { RadioButton } from '../ui/buttons/RadioButton'
+export { TextButton } from '../ui/buttons/TextButton'
+export { DataLoader } from '../ui/DataLoader'
+export { Dialog, DialogActions, DialogBody, DialogHeader } from '../ui/Dialog'
+// Fields
+export { CheckboxField } from '../ui/fields/CheckboxField'
+export { EmailField } from '../ui/fields/EmailField'
+export { InputHint } from '../ui/fields/Hints'
+export { InputField } from '../ui/fields/InputField'
+export { default as LocationField } from '../ui/fields/LocationField'
+export { PasswordField } from '../ui/fields/PasswordField'
+export { TitleField } from '../ui/fields/TitleField'
+// Text, pictures and the rest
+export { Header } from '../ui/Header'
+export { Icon } from '../ui/Icon'
+export { ImageMarqueeAnim } from '../ui/ImageMarqueeAnim'
+export { Logo } from '../ui/Logo'
+// Over the screen
+export { ModalView as Modal } from '../ui/modals/ModalView'
+export { ScrollableModal } from '../ui/modals/ScrollableModal'
+export { OptionList, OptionListHeading, OptionListItem } from '../ui/OptionList'
+export { ProgressBar } from '../ui/ProgressBar'
+export { Ripple } from '../ui/Ripple'
+export { Selector } from '../ui/Selector'
+export { NotSignedIn, SignedIn } from '../ui/SignedIn'
+export { Spinner } from '../ui/Spinner'
+// Lists, and what fills them. One list and one scroll view do for all: these are their other names.
 export {
+  AnimatedList,
   AnimatedList as AnimatedNavList,
   AnimatedList as FlatList,
   AnimatedList as NavList,
+  AnimatedScrollView,
   AnimatedScrollView as NavScrollView,
   AnimatedScrollView as ScrollView,
-}
-export const DataLoader = lend(() => import('../ui/DataLoader'), 'DataLoader')
-export const OptionList = lend(() => import('../ui/OptionList'), 'OptionList')
-export const OptionListHeading = lend(() => import('../ui/OptionList'), 'OptionListHeading')
-export const OptionListItem = lend(() => import('../ui/OptionList'), 'OptionListItem')
-
-// Over the screen
-export const Modal = lend(() => import('../ui/modals/ModalView'), 'ModalView')
-export const ScrollableModal = lend(() => import('../ui/modals/ScrollableModal'), 'ScrollableModal')
-export const Toggler = lend(() => import('../ui/toggles/ConnectedToggler'), 'ConnectedToggler')
-export const Dialog = lend(() => import('../ui/Dialog'), 'Dialog')
-export const DialogHeader = lend(() => import('../ui/Dialog'), 'DialogHeader')
-export const DialogBody = lend(() => import('../ui/Dialog'), 'DialogBody')
-export const DialogActions = lend(() => import('../ui/Dialog'), 'DialogActions')
-
-// Buttons
-export const Button = lend(() => import('../ui/buttons/Button'), 'Button')
-export const CheckButton = lend(() => import('../ui/buttons/CheckButton'), 'CheckButton')
-export const CloseButton = lend(() => import('../ui/buttons/CloseButton'), 'CloseButton')
-export const IconButton = lend(() => import('../ui/buttons/IconButton'), 'IconButton')
-export const LinkButton = lend(() => import('../ui/buttons/LinkButton'), 'LinkButton')
-export const RadioButton = lend(() => import('../ui/buttons/RadioButton'), 'RadioButton')
-export const Ripple = lend(() => import('../ui/Ripple'), 'Ripple')
-export const Selector = lend(() => import('../ui/Selector'), 'Selector')
-export const TextButton = lend(() => import('../ui/buttons/TextButton'), 'TextButton')
-
-// Fields
-export const CheckboxField = lend(() => import('../ui/fields/CheckboxField'), 'CheckboxField')
-export const EmailField = lend(() => import('../ui/fields/EmailField'), 'EmailField')
-export const InputField = lend(() => import('../ui/fields/InputField'), 'InputField')
-export const InputHint = lend(() => import('../ui/fields/Hints'), 'InputHint')
-export const LocationField = lend(() => import('../ui/fields/LocationField'), 'default')
-export const PasswordField = lend(() => import('../ui/fields/PasswordField'), 'PasswordField')
-export const TitleField = lend(() => import('../ui/fields/TitleField'), 'TitleField')
-
-// Progress
-export const ProgressBar = lend(() => import('../ui/ProgressBar'), 'ProgressBar')
-export const ProgressOverlay = lend(
-  () => import('../ui/buttons/ProgressOverlay'),
-  'ProgressOverlay',
-)
-export const Spinner = lend(() => import('../ui/Spinner'), 'Spinner')
-
-// Text, pictures and the rest
-export const Header = lend(() => import('../ui/Header'), 'Header')
-export const Icon = lend(() => import('../ui/Icon'), 'Icon')
-export const ImageMarqueeAnim = lend(() => import('../ui/ImageMarqueeAnim'), 'ImageMarqueeAnim')
-export const Logo = lend(() => import('../ui/Logo'), 'Logo')
-export const NotSignedIn = lend(() => import('../ui/SignedIn'), 'NotSignedIn')
-export const SignedIn = lend(() => import('../ui/SignedIn'), 'SignedIn')
-export const TextCompound = lend(() => import('../ui/Texty'), 'Texty')
-export const TextExpander = lend(() => import('../ui/TextExpander'), 'TextExpander')
-
-// Grids of media, and the row over the feeds
-export const EmptyGrid = lend(() => import('../media/grid/EmptyGrid'), 'EmptyGrid')
-export const HomeBanner = lend(() => import('../search/HomeHeader'), 'HomeHeader')
-export const ManualPagedGrid = lend(
-  () => import('../media/grid/ManualPagedGrid'),
-  'ManualPagedGrid',
-)
-export const MasonryPagedGrid = lend(
-  () => import('../media/grid/MasonryPagedGrid'),
-  'MasonryPagedGrid',
-)
-export const MediaGrid = lend(() => import('../media/grid/grids'), 'DefaultMediaGrid')
-export const SinglePageGrid = lend(() => import('../media/grid/SinglePageGrid'), 'SinglePageGrid')
-export const SmallMediaCalcGrid = lend(
-  () => import('../media/grid/smallGrids'),
-  'SmallMediaCalcGrid',
-)
-export const SmallMediaGrid = lend(() => import('../media/grid/smallGrids'), 'SmallMediaGrid')
+} from '../ui/scrolling/lists'
+export { TextExpander } from '../ui/TextExpander'
+export { Texty as TextCompound } from '../ui/Texty'
+export { ConnectedToggler as Toggler } from '../ui/toggles/ConnectedToggler'
+// People
+export { default as FollowToggler } from '../users/FollowToggler'
+export { default as LikePrompt } from '../users/LikePrompt'
+export { default as User } from '../users/UserBadge'

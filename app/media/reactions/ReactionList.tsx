@@ -24,7 +24,7 @@ type Props = ScrollableContent & {
 }
 
 /** Who gave one kind of reaction. */
-function ReactionList({
+export function ReactionList({
   type,
   items,
   isWorking,

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { bindBack } from '../../platform/back'
-import { TextButton } from '../../ui/buttons/TextButton'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { TextButton } from '../components'
 import { groups } from './groups'
 
 /** Every piece of the kit in its sizes and states. */

@@ -1,12 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { CheckButton } from '../../ui/buttons/CheckButton'
-import { CloseButton } from '../../ui/buttons/CloseButton'
-import { IconButton } from '../../ui/buttons/IconButton'
-import { LinkButton } from '../../ui/buttons/LinkButton'
-import { RadioButton } from '../../ui/buttons/RadioButton'
-import { TextButton, type TextButtonProps } from '../../ui/buttons/TextButton'
+import type { TextButtonProps } from '../../ui/buttons/TextButton'
 import {
   type ButtonSize,
   type ButtonVariant,
@@ -15,6 +10,14 @@ import {
 } from '../../ui/theme/buttons'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import {
+  CheckButton,
+  CloseButton,
+  IconButton,
+  LinkButton,
+  RadioButton,
+  TextButton,
+} from '../components'
 import type { Group } from './group'
 
 const keysOf = <Key extends string>(record: Record<Key, unknown>) => Object.keys(record) as Key[]

@@ -2,17 +2,19 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Place } from '../../core/actions'
 import { colors } from '../../core/colors'
-import { TextButton } from '../../ui/buttons/TextButton'
-import { CheckboxField } from '../../ui/fields/CheckboxField'
 import { createForm, type FormOwnerProps, type FormProps } from '../../ui/fields/createForm'
-import { EmailField } from '../../ui/fields/EmailField'
-import { InputField } from '../../ui/fields/InputField'
-import LocationField from '../../ui/fields/LocationField'
-import { PasswordField } from '../../ui/fields/PasswordField'
-import { TitleField } from '../../ui/fields/TitleField'
 import { rigid } from '../../ui/theme/rigid'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import {
+  CheckboxField,
+  EmailField,
+  InputField,
+  LocationField,
+  PasswordField,
+  TextButton,
+  TitleField,
+} from '../components'
 import type { Group } from './group'
 
 type Values = { name: string; email: string; password: string; isPrivate: boolean }

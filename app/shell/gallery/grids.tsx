@@ -1,14 +1,17 @@
 import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Scroller } from '../../media/grid/LongList.types'
-import { ManualPagedGrid } from '../../media/grid/ManualPagedGrid'
-import { MasonryPagedGrid } from '../../media/grid/MasonryPagedGrid'
-import { SinglePageGrid } from '../../media/grid/SinglePageGrid'
-import { SmallMediaCalcGrid, SmallMediaGrid } from '../../media/grid/smallGrids'
 import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
 import { connectCuratedMedia } from '../../state/media/connectCuratedMedia'
-import { TextButton } from '../../ui/buttons/TextButton'
 import { units } from '../../ui/theme/units'
+import {
+  ManualPagedGrid,
+  MasonryPagedGrid,
+  SinglePageGrid,
+  SmallMediaCalcGrid,
+  SmallMediaGrid,
+  TextButton,
+} from '../components'
 import type { Group } from './group'
 
 type Feed = {

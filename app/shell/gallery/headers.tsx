@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { Header } from '../../ui/Header'
-import { Icon } from '../../ui/Icon'
-import { Logo } from '../../ui/Logo'
 import { units } from '../../ui/theme/units'
+import { Header, Icon, Logo } from '../components'
 import type { Group } from './group'
 
 const close = () => {}

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { Icon } from '../../ui/Icon'
 import { drawings } from '../../ui/icons/drawings'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { Icon } from '../components'
 import type { Group } from './group'
 
 const Colours = () => (

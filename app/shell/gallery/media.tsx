@@ -4,18 +4,15 @@ import { useDispatch, useSelector } from 'react-redux'
 import { curatedMedia, openToggle } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { MediaModal } from '../../media/page/MediaModal'
-import { ReactionModal } from '../../media/reactions/ReactionModal'
 import Reactions from '../../media/reactions/Reactions'
 import { MediaDeleteModal } from '../../media/sheets/MediaDeleteModal'
 import type { AppState } from '../../state'
 import { getItems } from '../../state/lists/listView'
 import { getMediaById } from '../../state/media/media'
-import { TextButton } from '../../ui/buttons/TextButton'
-import { ModalView } from '../../ui/modals/ModalView'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import type { ViewMode } from '../../users/badgeLooks'
-import UserBadge from '../../users/UserBadge'
+import { Modal, ReactionModal, TextButton, User } from '../components'
 import type { Group } from './group'
 
 /** The first photo and the first clip of the trending media. */
@@ -49,14 +46,14 @@ function Media() {
         <TextButton label="Delete an own upload" onPress={() => setIsAsked(true)} />
       </View>
       <Text style={styles.name}>Would have been deleted {deletions} times</Text>
-      <ModalView coverScreen customContents isOpen={isAsked} onClose={close}>
+      <Modal coverScreen customContents isOpen={isAsked} onClose={close}>
         <MediaDeleteModal
           id={photo}
           isOwn
           onDelete={() => setDeletions(deletions + 1)}
           onClose={close}
         />
-      </ModalView>
+      </Modal>
       <MediaModal />
       <ReactionModal />
     </>
@@ -87,7 +84,7 @@ function People() {
     <View key={viewMode}>
       <Text style={styles.name}>{viewMode}</Text>
       <View style={[styles.place, onDark.has(viewMode) && styles.dark]}>
-        <UserBadge
+        <User
           id={author}
           viewMode={viewMode}
           subtitle="2 hours ago"

@@ -1,10 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Icon } from '../../ui/Icon'
-import { OptionList, OptionListHeading, OptionListItem } from '../../ui/OptionList'
-import { Selector } from '../../ui/Selector'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { Icon, OptionList, OptionListHeading, OptionListItem, Selector } from '../components'
 import type { Group } from './group'
 
 const chevron = <Icon name="chevronRight" size={units.size.icon.tiny} />

@@ -2,12 +2,17 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import type { AlertMessage } from '../../state/alerts'
-import { Banner } from '../../ui/alerts/Banner'
-import { FormAlerts } from '../../ui/alerts/FormAlerts'
-import { TextButton } from '../../ui/buttons/TextButton'
-import { Dialog, DialogActions, DialogBody, DialogHeader } from '../../ui/Dialog'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import {
+  Banner,
+  Dialog,
+  DialogActions,
+  DialogBody,
+  DialogHeader,
+  FormAlerts,
+  TextButton,
+} from '../components'
 import type { Group } from './group'
 
 const saved: readonly AlertMessage[] = [{ type: 'success', text: 'Your photo was saved.' }]

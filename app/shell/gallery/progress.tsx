@@ -2,10 +2,8 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BehaviorSubject } from 'rxjs'
 import { colors } from '../../core/colors'
-import { TextButton } from '../../ui/buttons/TextButton'
-import { ProgressBar } from '../../ui/ProgressBar'
-import { Spinner } from '../../ui/Spinner'
 import { units } from '../../ui/theme/units'
+import { ProgressBar, Spinner, TextButton } from '../components'
 import type { Group } from './group'
 
 const at = (value: number) => new BehaviorSubject(value)

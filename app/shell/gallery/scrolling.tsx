@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
-import { AnimatedList } from '../../ui/scrolling/lists'
 import { MovingView } from '../../ui/scrolling/MovingView'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { AnimatedList } from '../components'
 import type { Group } from './group'
 
 const height = units.size.homeBanner

@@ -1,13 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../../core/colors'
-import SearchButton from '../../media/tags/SearchButton'
-import SearchLink from '../../media/tags/SearchLink'
-import SearchRipple from '../../media/tags/SearchRipple'
 import type { AppState } from '../../state'
-import { Icon } from '../../ui/Icon'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { Icon, SearchButton, SearchLink, SearchRipple } from '../components'
 import type { Group } from './group'
 
 function Terms() {

@@ -1,12 +1,11 @@
 import { type ReactNode, useState } from 'react'
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { TextButton } from '../../ui/buttons/TextButton'
-import { ModalView } from '../../ui/modals/ModalView'
-import { type ScrollableContent, ScrollableModal } from '../../ui/modals/ScrollableModal'
+import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
 import { getModals } from '../../ui/theme/modals'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { Modal, ScrollableModal, TextButton } from '../components'
 import type { Group } from './group'
 
 type Given = { isOpen: boolean; onClose: () => void }
@@ -57,49 +56,49 @@ function Sheets() {
     <View style={styles.examples}>
       <Example name="Sheet">
         {(sheet, close) => (
-          <ModalView coverScreen {...sheet}>
+          <Modal coverScreen {...sheet}>
             <Prompt title="A sheet" text={text} onDone={close} />
-          </ModalView>
+          </Modal>
         )}
       </Example>
       <Example name="Sheet with long texts">
         {(sheet, close) => (
-          <ModalView coverScreen {...sheet}>
+          <Modal coverScreen {...sheet}>
             <Prompt title={longTitle} text={longText} onDone={close} />
-          </ModalView>
+          </Modal>
         )}
       </Example>
       <Example name="Sheet with a field">
         {(sheet, close) => (
-          <ModalView coverScreen {...sheet}>
+          <Modal coverScreen {...sheet}>
             <TextInput autoFocus accessibilityLabel="Name" style={styles.field} />
             <Prompt title="What is your name?" text={text} onDone={close} />
-          </ModalView>
+          </Modal>
         )}
       </Example>
       <Example name="Sheet that its owner removes">
         {(sheet, close) =>
           sheet.isOpen && (
-            <ModalView coverScreen {...sheet}>
+            <Modal coverScreen {...sheet}>
               <Prompt title="Gone at once" text={text} onDone={close} />
-            </ModalView>
+            </Modal>
           )
         }
       </Example>
       <Example name="Contents of their own">
         {(sheet, close) => (
-          <ModalView coverScreen customContents {...sheet}>
+          <Modal coverScreen customContents {...sheet}>
             <View style={[getModals().modalStyles.box, styles.panel]}>
               <Prompt title="Choose" text={text} onDone={close} />
             </View>
-          </ModalView>
+          </Modal>
         )}
       </Example>
       <Example name="Sheet without a backdrop">
         {(sheet, close) => (
-          <ModalView coverScreen backdrop={false} {...sheet} style={styles.bare}>
+          <Modal coverScreen backdrop={false} {...sheet} style={styles.bare}>
             <Prompt title="The page goes on" text="A button and a swipe close it." onDone={close} />
-          </ModalView>
+          </Modal>
         )}
       </Example>
       <Example name="List that grows">
@@ -114,9 +113,9 @@ function Sheets() {
       <View style={styles.screen}>
         <Example name="Sheet within a screen">
           {(sheet, close) => (
-            <ModalView {...sheet} style={styles.low}>
+            <Modal {...sheet} style={styles.low}>
               <Prompt title="Only here" text={text} onDone={close} />
-            </ModalView>
+            </Modal>
           )}
         </Example>
       </View>

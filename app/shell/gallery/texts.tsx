@@ -1,13 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native'
 import photo from '../../assets/images/splash.png'
 import { colors } from '../../core/colors'
-import { ImageMarqueeAnim } from '../../ui/ImageMarqueeAnim'
-import { Ripple } from '../../ui/Ripple'
-import { NotSignedIn, SignedIn } from '../../ui/SignedIn'
-import { TextExpander } from '../../ui/TextExpander'
-import { Texty } from '../../ui/Texty'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import {
+  ImageMarqueeAnim,
+  NotSignedIn,
+  Ripple,
+  SignedIn,
+  TextCompound,
+  TextExpander,
+} from '../components'
 import type { Group } from './group'
 
 const description = 'Am frühen Morgen lag der Nebel noch über dem Tal. '.repeat(12)
@@ -15,7 +18,7 @@ const description = 'Am frühen Morgen lag der Nebel noch über dem Tal. '.repea
 function Texts() {
   return (
     <>
-      <Texty
+      <TextCompound
         text="%{name} and %{count} others like %{what}."
         meta={{ name: 'Maya', count: 12, what: ['your photo'] }}
         renderers={{ what: ([thing]) => <Text style={styles.link}>{thing}</Text> }}
