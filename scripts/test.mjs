@@ -18,7 +18,7 @@ const [web] = await Promise.all([
   step('android build', () => build('android')),
   step('ios build', () => build('ios')),
   step('types', () => output('npx', ['tsc', '--noEmit'])),
-  step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
+  step('lint', () => output('npm', ['run', '--silent', 'lint'], { NO_COLOR: '1' })),
 ])
 const chromium = await browser
 
