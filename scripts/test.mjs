@@ -18,7 +18,8 @@ const [web] = await Promise.all([
   step('android build', () => build('android')),
   step('ios build', () => build('ios')),
   step('types', () => output('npx', ['tsc', '--noEmit'])),
-  step('lint', () => output('npm', ['run', '--silent', 'lint'], { NO_COLOR: '1' })),
+  step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
+  step('order of the rooms', () => output('npx', ['depcruise', 'app'])),
 ])
 const chromium = await browser
 
