@@ -20,10 +20,10 @@ import { getUserById } from '../../state/users/users'
 import { TextButton, type TextButtonProps } from '../../ui/buttons/TextButton'
 import { Icon, type IconName } from '../../ui/Icon'
 import { ModalView } from '../../ui/modals/ModalView'
+import { Succession } from '../../ui/modals/Succession'
 import { getModals } from '../../ui/theme/modals'
 import { MINIMUM_FONT_SCALE } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { Succession } from '../page/Succession'
 import { MediaAlerts } from './MediaAlerts'
 
 type SheetName =

@@ -5,9 +5,9 @@ import { IconButton } from '../../ui/buttons/IconButton'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
-import { canDownload, type MediaControlsProps } from '../page/MediaControls'
-import { LikeButton } from './LikeButton'
-import { iconColorLight, iconSize } from './mediaStyles'
+import { LikeButton } from '../cards/LikeButton'
+import { iconColorLight, iconSize } from '../cards/mediaStyles'
+import { canDownload, type MediaControlsProps } from './MediaControls'
 
 type Props = Pick<MediaControlsProps, 'media' | 'onLike' | 'onShare'>
 
