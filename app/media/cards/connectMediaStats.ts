@@ -5,18 +5,17 @@ import { connect } from '../../state/connect'
 import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import { getMediaStatsById } from '../../state/media/mediaStats'
-import { getCurrentUserId } from '../../state/users/me'
+import { isMe } from '../../state/users/me'
 
 /** What is known of the medium `id` beyond its picture. Whoever shows it has it loaded. */
 export const connectMediaStats = connect(
   (state: AppState, { id }: { id: Id }) => {
     const mediaItem = getMediaById(state, id)
-    const currentUserId = getCurrentUserId(state)
     return {
       mediaItem,
       data: getMediaDataById(state, id),
       stats: getMediaStatsById(state, id),
-      isOwnMedia: currentUserId !== null && mediaItem?.user === currentUserId,
+      isOwnMedia: isMe(state, mediaItem?.user),
     }
   },
   { navigate },

@@ -5,7 +5,7 @@ import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
 import { getReactionById } from '../../state/media/reactionDetails'
-import { getCurrentUserId } from '../../state/users/me'
+import { isMe } from '../../state/users/me'
 import { getUserById, type UserRecord } from '../../state/users/users'
 import { units } from '../../ui/theme/units'
 import type { FollowChange } from '../../users/FollowToggler'
@@ -40,7 +40,7 @@ export default connect((state: AppState, { id }: { id: Id }) => {
   return {
     userId,
     user: getUserById(state, userId),
-    isMe: userId !== undefined && userId === getCurrentUserId(state),
+    isMe: isMe(state, userId),
     communityId: state.settings.myCommunityId,
   }
 })(ReactionCard)

@@ -7,7 +7,7 @@ import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
 import { getMediaById } from '../../state/media/media'
-import { getCurrentUserId } from '../../state/users/me'
+import { isMe } from '../../state/users/me'
 import { isLandscape } from '../../state/window'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { Icon } from '../../ui/Icon'
@@ -55,10 +55,9 @@ export function MediaDeleteModal({ id, isOwn, onDelete, onClose }: Props) {
   )
 }
 
-function mapState(state: AppState, { id }: { id: Id }) {
-  const owner = getMediaById(state, id)?.user
-  return { isOwn: owner != null && owner === getCurrentUserId(state) }
-}
+const mapState = (state: AppState, { id }: { id: Id }) => ({
+  isOwn: isMe(state, getMediaById(state, id)?.user),
+})
 
 export default connect(mapState, {
   onDelete: (id: Id) => ({ type: MEDIA_DELETE, ids: [id] }) as const,

@@ -16,7 +16,7 @@ import type { Dispatch } from '../../core/store'
 import type { AppState } from '..'
 import { connect } from '../connect'
 import { isCellular } from '../network'
-import { getCurrentUserId } from '../users/me'
+import { getCurrentUserId, isMe } from '../users/me'
 import { isLandscape } from '../window'
 import { getMediaById } from './media'
 
@@ -24,11 +24,10 @@ type Own = { id: Id }
 
 function mapState(state: AppState, { id }: Own) {
   const media = getMediaById(state, id)
-  const currentUserId = getCurrentUserId(state)
   return {
     media,
-    currentUserId,
-    isOwnMedia: currentUserId !== null && media?.user === currentUserId,
+    currentUserId: getCurrentUserId(state),
+    isOwnMedia: isMe(state, media?.user),
     isLandscape: isLandscape(state),
     isCellularConnection: isCellular(state),
   }

@@ -118,6 +118,8 @@ export const me = slice<Me>(initial, {
 
 /** After a restart the session is there before the profile. */
 export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.id ?? null
+/** Whether `id` is the signed-in user. Nobody knows whose a medium without an author is. */
+export const isMe = (state: AppState, id?: Id | null) => !!id && id === getCurrentUserId(state)
 export const getInterest = (state: AppState) => state.me.interested
 export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
 export const getMeetupInterest = (state: AppState) => state.me.meetupInterest

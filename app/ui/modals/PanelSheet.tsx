@@ -1,0 +1,117 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { Callbacks } from '../../core/actions'
+import { colors } from '../../core/colors'
+import { TextButton, type TextButtonProps } from '../buttons/TextButton'
+import { Icon, type IconName } from '../Icon'
+import { getModals } from '../theme/modals'
+import { MINIMUM_FONT_SCALE } from '../theme/typography'
+import { units } from '../theme/units'
+import { ModalView } from './ModalView'
+import { Succession } from './Succession'
+
+export type Choice = TextButtonProps & { label: string; isCritical?: boolean }
+
+/** One question, or its answer. */
+export type Panel = {
+  icon?: IconName
+  title: string
+  subtitle?: string
+  alerts?: ReactNode
+  choices: readonly Choice[]
+}
+
+/** Which panel of a sheet shows. `ask` goes on to the next one only after the service has agreed. */
+export function usePanels<Name extends string>(first: Name) {
+  const [active, setActive] = useState(first)
+  const [isWorking, setIsWorking] = useState(false)
+  const show = (name: Name) => setActive(name)
+
+  const ask = (request: (callbacks: Callbacks) => void, next: Name) => {
+    setIsWorking(true)
+    const stop = () => setIsWorking(false)
+    const handleSuccess = () => {
+      stop()
+      show(next)
+    }
+    request({ onSuccess: handleSuccess, onReject: stop })
+  }
+  return { active, show, isWorking, ask }
+}
+
+type Props = { name: string; panel: Panel; isWorking: boolean; onClose: () => void }
+
+/** A sheet that asks step by step. A critical choice is confirmed first, and its result after. */
+export const PanelSheet = ({ name, panel, isWorking, onClose }: Props) => (
+  <ModalView isOpen customContents onClose={onClose}>
+    <Succession name={name}>
+      <PanelView {...panel} isWorking={isWorking} />
+    </Succession>
+  </ModalView>
+)
+
+function PanelView({
+  icon,
+  title,
+  subtitle,
+  alerts,
+  choices,
+  isWorking,
+}: Panel & { isWorking: boolean }) {
+  const { modalStyles } = getModals()
+  const centered = icon && styles.centered
+  return (
+    <View style={[modalStyles.box, styles.panel]}>
+      {icon && (
+        <Icon
+          name={icon}
+          size={units.size.icon.xlarge}
+          color={colors.critical}
+          style={styles.icon}
+        />
+      )}
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={MINIMUM_FONT_SCALE}
+        style={[modalStyles.title, centered]}
+      >
+        {title}
+      </Text>
+      {subtitle && <Text style={[modalStyles.subtitle, centered]}>{subtitle}</Text>}
+      {alerts}
+      <View style={styles.choices}>
+        {choices.map(({ isCritical = false, ...choice }) => (
+          <TextButton
+            key={choice.label}
+            fullWidth
+            variant="outline"
+            labelAdjustFontSizeToFit
+            labelStyle={isCritical && styles.critical}
+            style={styles.choice}
+            loading={isCritical && isWorking}
+            {...choice}
+          />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const { spacing, size } = units
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: spacing / 2,
+    paddingTop: 3 * spacing,
+    paddingBottom: units.modalPaddingHorizontal,
+    marginBottom: spacing + size.bottomInset,
+  },
+  icon: { alignSelf: 'center', marginBottom: spacing },
+  centered: { textAlign: 'center' },
+  choices: { gap: spacing, marginTop: spacing },
+  /** Room for long names. */
+  choice: { paddingHorizontal: 2 * spacing },
+  critical: { color: colors.critical },
+})
