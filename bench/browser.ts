@@ -44,6 +44,15 @@ export const turnWheel = ({ device }: Phone, distance: number, speed: number) =>
     preventFling: true,
   })
 
+/** A finger comes down on the first point, and leaves from the last. */
+export async function touch({ device }: Phone, ...points: { x: number; y: number }[]) {
+  for (const [i, point] of points.entries()) {
+    const type = i ? 'touchMove' : 'touchStart'
+    await device.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
+  }
+  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
 async function getMetrics({ device }: Phone) {
   const { metrics } = await device.send('Performance.getMetrics')
   return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0

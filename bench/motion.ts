@@ -2,7 +2,7 @@ import { execSync } from 'node:child_process'
 import type { AddressInfo } from 'node:net'
 import type { Browser, Locator } from 'playwright-core'
 import { serve } from '../backend/main'
-import { onPhone, type Phone, sleep, slowDown, turnWheel } from './browser'
+import { onPhone, type Phone, sleep, slowDown, touch, turnWheel } from './browser'
 import { compare, type Figures, type Row, rateFrames } from './figures'
 
 const motions = {
@@ -105,15 +105,6 @@ async function findMiddle(element: Locator) {
   await element.click({ trial: true })
   const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {}
   return { x: x + width / 2, y: y + height / 2 }
-}
-
-/** A finger comes down on the first point, and leaves from the last. */
-async function touch({ device }: Phone, ...points: { x: number; y: number }[]) {
-  for (const [i, point] of points.entries()) {
-    const type = i ? 'touchMove' : 'touchStart'
-    await device.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
-  }
-  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 /** The milliseconds between the frames of all its moves. */
