@@ -33,6 +33,17 @@ export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => P
 export const slowDown = ({ device }: Phone) =>
   device.send('Emulation.setCPUThrottlingRate', { rate: CPU })
 
+/** A phone on the road: 1.6 Mbit/s down, 750 kbit/s up. */
+export async function slowNetwork({ device }: Phone) {
+  await device.send('Network.enable')
+  await device.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: 1_600_000 / 8,
+    uploadThroughput: 750_000 / 8,
+  })
+}
+
 /** Turns a wheel: down for a positive `distance`, at `speed` points a second. */
 export const turnWheel = ({ device }: Phone, distance: number, speed: number) =>
   device.send('Input.synthesizeScrollGesture', {

@@ -7,6 +7,7 @@ import * as actions from './actions'
 import { openBrowser } from './browser'
 import { toLines } from './figures'
 import * as firstScreen from './firstScreen'
+import * as firstTap from './firstTap'
 import * as motion from './motion'
 import * as opening from './opening'
 import type { Photo } from './reference/photos'
@@ -29,6 +30,7 @@ async function main() {
           await firstScreen.measureFirstScreen(browser, origin, references),
           firstScreen.rows,
         ),
+      firstTap: async () => toLines(await firstTap.measureFirstTap(browser, origin), firstTap.rows),
       scrolling: async () =>
         toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
       motion: async () => toLines(await motion.measureMotion(browser, origin, folder), motion.rows),
@@ -50,7 +52,7 @@ async function main() {
 async function makeReferences(photos: readonly Photo[]) {
   mkdirSync(references, { recursive: true })
   writeFileSync(`${references}/photos.json`, JSON.stringify(photos))
-  const names = ['grid', 'viewer']
+  const names = ['grid', 'like', 'viewer']
   await build({
     entryPoints: names.map((name) => `bench/reference/${name}.tsx`),
     outdir: references,
@@ -58,7 +60,11 @@ async function makeReferences(photos: readonly Photo[]) {
     minify: true,
     format: 'esm',
     jsx: 'automatic',
-    define: { 'process.env.NODE_ENV': '"production"' },
+    alias: { 'react-native': 'react-native-web' },
+    define: {
+      'process.env.NODE_ENV': '"production"',
+      FIRST_PHOTO: JSON.stringify(photos[0]),
+    },
     logLevel: 'error',
   })
   for (const name of names) {
