@@ -3,7 +3,7 @@ import { build } from 'esbuild'
 import { compare, type Row } from './figures'
 
 export const rows: readonly Row[] = [
-  { label: 'Million actions a second', figure: 'rate', digits: 2, target: 'at least 1.0' },
+  { label: 'Million actions a second', figure: 'rate', digits: 2, target: 'at least 1.2' },
 ]
 
 /** The whole store of the app, with all slices and streams, beside plain redux with twelve slices. */

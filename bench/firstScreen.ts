@@ -14,7 +14,7 @@ export const rows: readonly Row[] = [
     label: 'First screen of photos painted, ms',
     figure: 'screen',
     digits: 0,
-    target: 'at most 3.0',
+    target: 'at most 1.9',
   },
 ]
 

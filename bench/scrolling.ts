@@ -5,7 +5,7 @@ import { compare, type Row, rateFrames } from './figures'
 
 export const rows: readonly Row[] = [
   { label: 'Frames a second while scrolling', figure: 'frames', target: 'at least 0.98' },
-  { label: 'Main thread busy, %', figure: 'busy', target: 'at most 0.9' },
+  { label: 'Main thread busy, %', figure: 'busy', target: 'at most 0.75' },
   { label: 'Frames over 50 ms, %', figure: 'slow', digits: 2, target: 'at most 0.5 %' },
   { label: 'Longest frame, ms', figure: 'longest', digits: 0, target: '' },
   { label: 'Blank area, %', figure: 'blank', digits: 2, target: '0 %' },
