@@ -64,7 +64,7 @@ test('the back key asks who listens, then goes back, and leaves the app from Hom
   const press = async () => {
     let isTaken: boolean | null | undefined
     await act(async () => {
-      isTaken = listen.mock.lastCall?.[1]()
+      isTaken = listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })
     })
     return [isTaken, getRoute().routeName]
   }
