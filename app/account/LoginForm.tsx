@@ -66,7 +66,7 @@ export function LoginForm({
             value={password}
             onChange={createChange('password')}
             returnKeyType="go"
-            onSubmitEditing={handleSubmit}
+            onSubmitEditing={working ? undefined : handleSubmit}
           />
         </View>
       </View>

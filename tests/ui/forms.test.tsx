@@ -68,9 +68,8 @@ test.each([
   expect(screen.getByText(says)).toBeTruthy()
 })
 
-test('a form is sent once, keeps everything when it is refused, and is empty after a success', () => {
+test('a form keeps everything when it is refused, and is empty after a success', () => {
   const submissions = fillIn(ada)
-  fireEvent.press(screen.getByText('Sending'))
   expect(submissions).toEqual([expect.objectContaining(ada)])
 
   act(() => submissions[0]?.onReject())
@@ -79,6 +78,17 @@ test('a form is sent once, keeps everything when it is refused, and is empty aft
   fireEvent.press(screen.getByText('Send'))
   act(() => submissions[1]?.onSuccess())
   expect([read('Name'), read('Email'), read('Password')]).toEqual(['', '', ''])
+})
+
+test('a form that stays open after a success can be sent again', () => {
+  const handleSuccess = jest.fn()
+  const submissions = fillIn(ada, { onSuccess: handleSuccess })
+  act(() => submissions[0]?.onSuccess('saved'))
+  expect(handleSuccess.mock.calls).toEqual([['saved']])
+
+  type('Name', 'Grace')
+  fireEvent.press(screen.getByText('Sending'))
+  expect(submissions[1]).toMatchObject({ ...ada, name: 'Grace' })
 })
 
 test('an owner can keep the values itself', () => {

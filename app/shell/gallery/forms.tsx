@@ -59,7 +59,7 @@ function AccountFields({
         value={password}
         returnKeyType="go"
         onChange={createChange('password')}
-        onSubmitEditing={handleSubmit}
+        onSubmitEditing={working ? undefined : handleSubmit}
       />
       <CheckboxField
         label="Private"

@@ -8,7 +8,7 @@ type Status = {
   focusField: string | null
   /** Fields show what is wrong with them. */
   validate: boolean
-  /** What was entered is on its way. */
+  /** What was entered is on its way. A form that must not be sent twice blocks its button and return key by it. */
   working: boolean
 }
 
@@ -107,7 +107,7 @@ export function createForm<Own extends object, Values extends object>(
         if (!this.isValid()) {
           this.setState({ focusField: null, validate: true })
           onInvalid?.()
-        } else if (onSubmit && !this.state.working) {
+        } else if (onSubmit) {
           this.setState({ focusField: null, working: true })
           const { handleSuccess: onSuccess } = this.handlers
           onSubmit({ ...this.getValues(), onSuccess, onReject: this.handleRejection })
