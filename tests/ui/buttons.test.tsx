@@ -34,6 +34,7 @@ test.each([
       <LinkButton to={to} label="Website" />
     </Provider>,
   )
+  expect(screen.getByRole('link')).toBeEnabled()
   fireEvent.press(screen.getByText('Website'))
   expect(openURL.mock.calls).toEqual(opens ? [[to]] : [])
   expect(app.actions).toEqual([])

@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { navigate } from '../../core/actions'
 import type { Params, RouteName } from '../../core/navigation/routes'
-import { isWebPage, openWebPage } from '../../platform/webPage'
+import { openWebPage } from '../../platform/webPage'
 import { buttonStyles } from '../theme/buttons'
 import { font } from '../theme/typography'
 import { Button } from './Button'
@@ -38,7 +38,7 @@ export function LinkButton({
   }
   const link = {
     accessibilityRole: 'link',
-    disabled: props.disabled || !(route || isWebPage(to)),
+    disabled: props.disabled,
     onPress: handlePress,
   } as const
 
