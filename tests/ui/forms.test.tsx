@@ -141,12 +141,17 @@ describe('the place of an upload', () => {
     const changeLocation = jest.fn()
     global.fetch = async (address) =>
       Response.json(String(address).includes('autocomplete') ? { predictions: [paris] } : result)
-    const stored = { google_place_id: 'o1', name: 'Oslo', longitude: 10.7, latitude: 59.9 }
-    render(<LocationField location={stored} changeLocation={changeLocation} />)
+    const field = (google_place_id: string, name: string) => (
+      <LocationField
+        location={{ google_place_id, name, longitude: 10.7, latitude: 59.9 }}
+        changeLocation={changeLocation}
+      />
+    )
+    render(field('o1', 'Oslo'))
     const wait = () => act(async () => void (await jest.advanceTimersByTimeAsync(1000)))
     type('Enter Location', 'par')
     await wait()
-    return { changeLocation, wait }
+    return { changeLocation, wait, moveTo: () => screen.rerender(field('b1', 'Bergen')) }
   }
 
   test('is stored when a suggestion is picked', async () => {
@@ -168,8 +173,8 @@ describe('the place of an upload', () => {
     ])
   })
 
-  test('stays when nothing is picked, or the lookup fails', async () => {
-    const { changeLocation, wait } = await search({ status: 'NOT_FOUND' })
+  test('stays when nothing is picked, or the lookup fails; another one takes its place', async () => {
+    const { changeLocation, wait, moveTo } = await search({ status: 'NOT_FOUND' })
     fireEvent(screen.getByLabelText('Enter Location'), 'blur')
     expect(read('Enter Location')).toBe('Oslo')
 
@@ -179,6 +184,16 @@ describe('the place of an upload', () => {
     await wait()
     expect(changeLocation).not.toHaveBeenCalled()
     expect(read('Enter Location')).toBe('Oslo')
-    expect(screen.getByText('Sorry, something went wrong. Please try again.')).toBeTruthy()
+    const sorry = 'Sorry, something went wrong. Please try again.'
+    expect(screen.getByText(sorry)).toBeTruthy()
+
+    type('Enter Location', 'rom')
+    type('Enter Location', 'par')
+    await wait()
+    fireEvent.press(screen.getByText('Paris, France'))
+    moveTo()
+    await wait()
+    expect(read('Enter Location')).toBe('Bergen')
+    expect(screen.queryByText(sorry)).toBeNull()
   })
 })

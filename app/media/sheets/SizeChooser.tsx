@@ -143,18 +143,17 @@ type CustomProps = Pick<Props, 'media' | 'custom' | 'onCustomChange'>
 function CustomFields({ media, custom, onCustomChange }: CustomProps) {
   const t = useTranslation()
   const field = (side: keyof CustomSize, label: string, other: string, proportional: number) => (
-    <View style={styles.field}>
-      <InputField
-        name={side}
-        label={label}
-        value={custom[side]}
-        placeholder={other ? String(proportional) : label}
-        displayBlankLabel={Boolean(other)}
-        type="numeric"
-        returnKeyType="done"
-        onChange={(text) => /^\d*$/.test(text) && onCustomChange(side, text)}
-      />
-    </View>
+    <InputField
+      name={side}
+      label={label}
+      value={custom[side]}
+      placeholder={other ? String(proportional) : label}
+      displayBlankLabel={Boolean(other)}
+      type="numeric"
+      returnKeyType="done"
+      onChange={(text) => /^\d*$/.test(text) && onCustomChange(side, text)}
+      style={styles.field}
+    />
   )
   const { width, height } = custom
   return (

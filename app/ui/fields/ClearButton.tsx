@@ -4,13 +4,13 @@ import { useTranslation } from '../../core/texts/translation'
 import { IconButton } from '../buttons/IconButton'
 import { fieldStyles } from '../theme/fields'
 
-type Props = { isFieldFocused: boolean; onPress: () => void }
+type Props = { isFieldFocused: boolean; darkMode: boolean; onPress: () => void }
 
 /**
  * Shows while the field or the button itself has the keyboard. In between it only turns invisible: if it were taken
  * away when the field loses the keyboard to it, no press would reach it.
  */
-export function ClearButton({ isFieldFocused, onPress }: Props) {
+export function ClearButton({ isFieldFocused, darkMode, onPress }: Props) {
   const t = useTranslation()
   const [isFocused, setIsFocused] = useState(false)
   const isShown = isFieldFocused || isFocused
@@ -19,7 +19,7 @@ export function ClearButton({ isFieldFocused, onPress }: Props) {
       name="close"
       label={t('common.clear')}
       size="tiny"
-      color={colors.blacker}
+      color={darkMode ? colors.white : colors.blacker}
       onPress={onPress}
       onFocus={() => setIsFocused(true)}
       onBlur={() => setIsFocused(false)}

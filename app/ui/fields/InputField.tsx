@@ -71,6 +71,7 @@ export type InputFieldProps = Handed & {
   underlined?: boolean
   /** An empty field keeps its label. */
   displayBlankLabel?: boolean
+  /** Places the field, with all that stands above and below it. */
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
   children?: ReactNode
@@ -157,7 +158,7 @@ export function InputField({
   }
 
   return (
-    <>
+    <View style={[styles.block, style]}>
       <View
         style={[
           fieldStyles.base,
@@ -171,7 +172,6 @@ export function InputField({
           isWrong && fieldStyles.isInvalid,
           underlined && fieldStyles.baseUnderlined,
           multiline && styles.tall,
-          style,
         ]}
       >
         {hasLabel && (
@@ -225,7 +225,7 @@ export function InputField({
             style={[fieldStyles.input, styles.input, multiline && styles.lines, inputStyle]}
           />
           {showCancel && !hasIcon && !isEmpty && (
-            <ClearButton isFieldFocused={isFocused} onPress={handleClear} />
+            <ClearButton isFieldFocused={isFocused} darkMode={darkMode} onPress={handleClear} />
           )}
           {inner ?? (icon && <Icon name={icon} size={units.size.icon.small} style={styles.icon} />)}
         </View>
@@ -245,11 +245,12 @@ export function InputField({
           <Text style={[font.bodyS, fieldStyles.hintText]}>{`${text.length}/${maxLength}`}</Text>
         </View>
       )}
-    </>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  block: { width: '100%' },
   /** The box around it shows the focus. */
   input: { outlineWidth: 0 },
   line: { backgroundColor: colors.transparent, borderColor: colors.borderGrey },

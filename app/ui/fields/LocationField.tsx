@@ -34,17 +34,25 @@ export function LocationField({
   const search = { address: getMapsUrl(), key: apiKey, language }
 
   const [typed, setTyped] = useState<string | null>(null)
-  /** Picked a moment ago: where it is has not been answered yet. */
-  const [picked, setPicked] = useState<PlaceSuggestion | null>(null)
+  /** Picked a moment ago: where it is has not been answered yet. Without a name, it could not be. */
+  const [picked, setPicked] = useState<{ name?: string } | null>(null)
   const latestPick = useRef<PlaceSuggestion>(null)
-  const [hasFailed, setHasFailed] = useState(false)
   const [active, setActive] = useState(-1)
   const suggestions = useSuggestions(typed, (text) => findPlaces(text, search))
 
+  // A place that comes from outside ends what was begun here.
+  const placeId = location?.google_place_id
+  const [shownId, setShownId] = useState(placeId)
+  if (placeId !== shownId) {
+    setShownId(placeId)
+    setTyped(null)
+    setPicked(null)
+    setActive(-1)
+  }
+
   const pick = (suggestion: PlaceSuggestion | null) => {
     latestPick.current = suggestion
-    setPicked(suggestion)
-    setHasFailed(false)
+    setPicked(suggestion && { name: suggestion.description })
     setActive(-1)
   }
 
@@ -60,8 +68,7 @@ export function LocationField({
     const details = await getPlaceDetails(suggestion.place_id, search)
     if (latestPick.current !== suggestion) return
     if (details) changeLocation?.(getGooglePlace(suggestion, details))
-    setPicked(null)
-    setHasFailed(!details)
+    setPicked((current) => (details ? null : current && {}))
   }
 
   const handleBlur = () => {
@@ -98,8 +105,8 @@ export function LocationField({
       <InputField
         {...combobox}
         placeholder={t('fields.location')}
-        value={typed ?? picked?.description ?? location?.name}
-        error={hasFailed ? t('streams.search.sorry_error') : undefined}
+        value={typed ?? picked?.name ?? location?.name}
+        error={picked && !picked.name ? t('streams.search.sorry_error') : undefined}
         selectTextOnFocus
         blurOnSubmit={false}
         onChange={handleChange}
