@@ -24,7 +24,7 @@ export function TextExpander({ description, limit = 300, lines = 3, style }: Pro
   return (
     <Text style={style}>
       {`${shorten(text, limit, lines)}... `}
-      <Text accessibilityRole="link" style={styles.more} onPress={() => setIsExpanded(true)}>
+      <Text accessibilityRole="button" style={styles.more} onPress={() => setIsExpanded(true)}>
         {t('common.read_more')}
       </Text>{' '}
     </Text>
