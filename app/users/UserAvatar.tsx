@@ -15,9 +15,7 @@ type Props = {
 
 /** A person's picture in a circle, or a sign in its place. */
 export function UserAvatar({ avatar, viewMode = 'grid', style }: Props) {
-  const look = badgeLooks[viewMode].avatar
-  if (!look) return null
-  const { size, icon, color = colors.mediumGrey } = look
+  const { size, icon, color = colors.mediumGrey } = badgeLooks[viewMode].avatar
   return (
     <View style={[styles.circle, { width: size, height: size, backgroundColor: color }, style]}>
       {avatar?.medium ? (

@@ -50,26 +50,22 @@ export function UserBadge(props: UserBadgeProps) {
   const t = useTranslation()
   const fullName = getFullName(user) || t('common.user_name_default')
 
-  const person = (
-    <>
-      <Avatar {...props} />
-      {(name || !user) && <Words {...props} fullName={fullName} />}
-    </>
-  )
-  const look = [styles.person, viewMode === 'card' && styles.column]
+  const open = user && navigate && isPressable ? () => navigate(id) : undefined
+  // Among the words of a feed stands more to press, so only the picture and the name are buttons there.
+  const isFeed = viewMode === 'feed'
+  const openPart = isFeed ? open : undefined
+  const avatar = <Avatar {...props} />
+
   return (
     <View style={[styles.row, viewMode === 'card' && styles.column, style]}>
-      {user && navigate && isPressable ? (
-        <Button
-          accessibilityLabel={fullName}
-          style={[look, styles.pressable]}
-          onPress={() => navigate(id)}
-        >
-          {person}
-        </Button>
-      ) : (
-        <View style={look}>{person}</View>
-      )}
+      <Opener
+        label={fullName}
+        style={[styles.person, viewMode === 'card' && styles.column]}
+        onPress={isFeed ? undefined : open}
+      >
+        {openPart ? <Opener onPress={openPart}>{avatar}</Opener> : avatar}
+        {(name || !user) && <Words {...props} fullName={fullName} open={openPart} />}
+      </Opener>
       {user && <End {...props} />}
       {children}
     </View>
@@ -77,6 +73,30 @@ export function UserBadge(props: UserBadgeProps) {
 }
 
 export default connectUser(UserBadge)
+
+type OpenerProps = {
+  /** Without it, it only widens for fingers what another one opens. */
+  label?: string
+  /** Without it, it is a plain box. */
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+const Opener = ({ label, onPress, style, children }: OpenerProps) =>
+  onPress ? (
+    <Button
+      accessibilityLabel={label}
+      aria-hidden={!label}
+      focusable={Boolean(label)}
+      style={[style, styles.pressable]}
+      onPress={onPress}
+    >
+      {children}
+    </Button>
+  ) : (
+    <View style={style}>{children}</View>
+  )
 
 const marksStaff: ReadonlySet<ViewMode> = new Set(['comment', 'feed', 'reaction'])
 const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile'])
@@ -87,7 +107,7 @@ export const getFullName = (user?: UserBadgeProps['user']) =>
 // Grids draw hundreds of badges: here a box is made only where it holds more than one thing.
 
 function Avatar({ user, viewMode = 'grid', outline, showHeroStatus }: UserBadgeProps) {
-  if (!badgeLooks[viewMode].avatar) return null
+  if (badgeLooks[viewMode].hidesAvatar) return null
   const picture = (
     <UserAvatar avatar={user?.avatar} viewMode={viewMode} style={outline && styles.outline} />
   )
@@ -106,7 +126,9 @@ function Avatar({ user, viewMode = 'grid', outline, showHeroStatus }: UserBadgeP
   )
 }
 
-function Words({ fullName, ...props }: UserBadgeProps & { fullName: string }) {
+type WordsProps = UserBadgeProps & { fullName: string; open?: () => void }
+
+function Words({ fullName, open, ...props }: WordsProps) {
   const { user, viewMode = 'grid' } = props
   const name = (
     <Text
@@ -126,12 +148,12 @@ function Words({ fullName, ...props }: UserBadgeProps & { fullName: string }) {
         viewMode === 'comment' && styles.line,
       ]}
     >
-      <View style={styles.nameRow}>
+      <Opener label={fullName} style={styles.nameRow} onPress={open}>
         {name}
         {user?.staff && marksStaff.has(viewMode) && (
           <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />
         )}
-      </View>
+      </Opener>
       {user && <SecondLine {...props} />}
     </View>
   )

@@ -58,13 +58,9 @@ export function UserHeroBadge({
   const look = looks[size]
   const span = years.length > 1 ? `${years[0]} - ${years.at(-1)}` : years[0]
 
-  return (
-    <Button
-      accessibilityLabel={span}
-      disabled={!showTooltip}
-      style={[styles.star, { right: look.right }, style]}
-      onPress={() => setIsTold(!isTold)}
-    >
+  const place = [styles.star, { right: look.right }, style]
+  const star = (
+    <>
       <Icon
         name="heroStar"
         size={look.star}
@@ -78,6 +74,13 @@ export function UserHeroBadge({
           {years.length}
         </Text>
       </View>
+    </>
+  )
+  // Within the button of its person it can't be one itself.
+  if (!showTooltip) return <View style={place}>{star}</View>
+  return (
+    <Button accessibilityLabel={span} style={place} onPress={() => setIsTold(!isTold)}>
+      {star}
       {isTold && (
         <View style={[styles.tooltip, { left: look.star + 10 }]}>
           <View style={styles.pointer} />

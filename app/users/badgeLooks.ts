@@ -5,8 +5,10 @@ import { units } from '../ui/theme/units'
 
 export type Look = {
   /** The diameter of the avatar, and the size of the sign that stands in for a missing picture. */
-  avatar?: { size: number; icon: number; color?: string }
+  avatar: { size: number; icon: number; color?: string }
   name?: TextStyle
+  /** A badge is the name alone. */
+  hidesAvatar?: boolean
   /** A press opens the person's page. */
   isPressable?: boolean
 }
@@ -56,9 +58,16 @@ const looks = {
     name: names.grid,
     isPressable: true,
   },
-  gridLight: { name: names.gridLight, isPressable: true },
+  gridLight: {
+    avatar: { size: avatar.medium, icon: 24 },
+    name: names.gridLight,
+    hidesAvatar: true,
+    isPressable: true,
+  },
   header: {
+    avatar: { size: avatar.large, icon: 32 },
     name: names.header,
+    hidesAvatar: true,
   },
   media: {
     avatar: { size: 65, icon: 36, color: colors.darkGrey },

@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
-import { USER_LOADED } from '../../app/core/actions'
+import { navigate, USER_LOADED } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
 import FollowToggler, { FollowToggler as PlainFollowToggler } from '../../app/users/FollowToggler'
-import { UserBadge } from '../../app/users/UserBadge'
+import ConnectedBadge, { UserBadge } from '../../app/users/UserBadge'
 import { UserHeroBadge } from '../../app/users/UserHeroBadge'
 import { startApp } from '../app'
 import { user } from '../state/samples'
@@ -51,6 +51,28 @@ test.each<[Person, string]>([
   expect(screen.getByText('Ada')).toBeTruthy()
   expect(screen.getByText(text)).toBeTruthy()
 })
+
+test.each(['feed', 'reaction', 'grid'] as const)(
+  'in mode "%s" a person and what there is to do with them are buttons side by side',
+  (viewMode) => {
+    const app = startApp({ token: 'a', answer: () => new Promise<never>(() => {}) })
+    const badges = [{ kind: 'hero', year: '2026', active: true }]
+    const ada = user('7', { hero: true, badges })
+    app.dispatch({ type: USER_LOADED, id: '7', payload: ada })
+    render(
+      <Provider store={app}>
+        <ConnectedBadge id="7" viewMode={viewMode} subtitle="Today" showFollowingStatus />
+      </Provider>,
+    )
+    // Each finds only itself.
+    const buttons = screen.getAllByRole('button')
+    expect(buttons.map((button) => within(button).getAllByRole('button').length)).toEqual([1, 1])
+    fireEvent.press(screen.getByRole('button', { name: 'Follow' }))
+    expect(app.actions).not.toContainEqual(navigate('User', { id: '7' }))
+    fireEvent.press(screen.getByRole('button', { name: 'Ada Berg' }))
+    expect(app.actions).toContainEqual(navigate('User', { id: '7' }))
+  },
+)
 
 test('someone who is not known yet has a name, and nothing to press', () => {
   render(<UserBadge viewMode="media" navigate={jest.fn()} />)

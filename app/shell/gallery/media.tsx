@@ -9,9 +9,11 @@ import { MediaDeleteModal } from '../../media/sheets/MediaDeleteModal'
 import type { AppState } from '../../state'
 import { getItems } from '../../state/lists/listView'
 import { getMediaById } from '../../state/media/media'
+import { getUserById } from '../../state/users/users'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import type { ViewMode } from '../../users/badgeLooks'
+import { UserAvatar } from '../../users/UserAvatar'
 import { Modal, ReactionModal, TextButton, User } from '../components'
 import type { Group } from './group'
 
@@ -80,7 +82,8 @@ const onDark: ReadonlySet<ViewMode> = new Set(['gridLight', 'media', 'header'])
 function People() {
   const { photo } = useSamples()
   const author = useSelector((state: AppState) => getMediaById(state, photo)?.user ?? undefined)
-  return viewModes.map((viewMode) => (
+  const avatar = useSelector((state: AppState) => getUserById(state, author)?.avatar)
+  const badges = viewModes.map((viewMode) => (
     <View key={viewMode}>
       <Text style={styles.name}>{viewMode}</Text>
       <View style={[styles.place, onDark.has(viewMode) && styles.dark]}>
@@ -94,6 +97,16 @@ function People() {
       </View>
     </View>
   ))
+  return (
+    <>
+      {badges}
+      <Text style={styles.name}>The avatar alone, in a size of its place</Text>
+      <View style={styles.row}>
+        <UserAvatar viewMode="header" avatar={avatar} style={styles.avatar} />
+        <UserAvatar viewMode="header" />
+      </View>
+    </>
+  )
 }
 
 export const media: readonly Group[] = [
@@ -104,6 +117,7 @@ export const media: readonly Group[] = [
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
   name: { ...font.bodyS, color: colors.textMain },
+  avatar: { width: 120, height: 120, borderRadius: 24 },
   place: { padding: units.headerSpacing, backgroundColor: colors.white },
   dark: { backgroundColor: colors.neutralBlack },
 })
