@@ -112,6 +112,7 @@ export function Header({
             grey && actionButtonStyles.actionBackGrey,
             backBlack && actionButtonStyles.actionBackBlack,
             styles.back,
+            secondary && styles.backSecondary,
             backButtonStyle,
           ]}
         />
@@ -183,13 +184,12 @@ const styles = StyleSheet.create({
   /** With nothing at the right end, the title needs no room there. */
   centralTitle: { right: headerStyles.titleWrap.left },
   title: { lineHeight: rowHeight },
-  /** On a level with the title. */
+  /** On a level with the title. Held at the top, so that a screen can move it by `marginTop`. */
   back: {
-    top: 'auto',
-    bottom: (rowHeight - discSize) / 2,
-    marginTop: 0,
-    marginBottom: 0,
+    bottom: 'auto',
+    marginTop: units.size.statusBar + (rowHeight - discSize) / 2,
     marginLeft: units.spacing,
     borderWidth: 0,
   },
+  backSecondary: { marginTop: (rowHeight - discSize) / 2 },
 })

@@ -23,6 +23,13 @@ const Headers = () => (
     <Header logo backBlack onPressClose={close} />
     <View style={styles.photo}>
       <Header title="Over a photo" dark clear onPressClose={close} />
+      <Header
+        title="With the button lower"
+        dark
+        clear
+        backButtonStyle={styles.lower}
+        onPressClose={close}
+      />
     </View>
     <Logo />
   </>
@@ -31,5 +38,6 @@ const Headers = () => (
 export const headers: Group = { name: 'Headers', Group: Headers }
 
 const styles = StyleSheet.create({
+  lower: { marginTop: 3 * units.spacing },
   photo: { height: 2 * units.size.header, backgroundColor: colors.alienDark },
 })
