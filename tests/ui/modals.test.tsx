@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Modal, Text } from 'react-native'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
 import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/ScrollableModal'
@@ -7,6 +7,15 @@ import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/Scr
 beforeEach(() => jest.useFakeTimers())
 
 const settle = (ms = 2000) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+/** Gives places to the window, and to the sheet at its foot. */
+function layOut() {
+  const layouts = screen.UNSAFE_root.findAll(
+    ({ type, props }) => typeof type === 'string' && 'onLayout' in props,
+  )
+  const event = { nativeEvent: { layout: { y: 400, height: 800 } }, persist() {} }
+  for (const view of layouts) fireEvent(view, 'layout', event)
+}
 
 async function openSheet({ backdrop = true } = {}) {
   const onClose = jest.fn()
@@ -16,12 +25,7 @@ async function openSheet({ backdrop = true } = {}) {
     </ModalView>
   )
   const { rerender, unmount } = render(draw(true))
-  // The window, and the sheet at its foot.
-  const layouts = screen.UNSAFE_root.findAll(
-    ({ type, props }) => typeof type === 'string' && 'onLayout' in props,
-  )
-  const event = { nativeEvent: { layout: { y: 400, height: 800 } }, persist() {} }
-  for (const view of layouts) fireEvent(view, 'layout', event)
+  layOut()
   await settle()
   return { onClose, unmount, setOpen: (isOpen: boolean) => rerender(draw(isOpen)) }
 }
@@ -82,6 +86,35 @@ test('a sheet that is removed while open leaves nothing behind', async () => {
   await settle()
   expect(hasBackListener()).toBe(false)
   expect(onClose).not.toHaveBeenCalled()
+})
+
+test('a sheet that covers the screen waits until the one before it has gone', async () => {
+  const draw = (open: 'first' | 'second' | 'none') => (
+    <>
+      {['first', 'second'].map((name) => (
+        <ModalView key={name} coverScreen isOpen={open === name}>
+          <Text>{name}</Text>
+        </ModalView>
+      ))}
+    </>
+  )
+  const { rerender } = render(draw('first'))
+  const getCovers = () =>
+    screen.UNSAFE_queryAllByType(Modal).flatMap((cover) => cover.findAllByType(Text))
+  const read = () => getCovers().map(({ props }) => props.children)
+  layOut()
+  await settle()
+  expect(read()).toEqual(['first'])
+
+  rerender(draw('second'))
+  expect(read()).toEqual(['first'])
+  await settle()
+  expect(read()).toEqual(['second'])
+
+  rerender(draw('first'))
+  rerender(draw('none'))
+  await settle()
+  expect(read()).toEqual([])
 })
 
 describe('the content of a scrolling sheet', () => {

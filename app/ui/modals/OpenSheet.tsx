@@ -8,7 +8,10 @@ import { SheetLayer } from './SheetLayer'
 import { SheetGesture } from './sheetGesture'
 import { useSheetMotion } from './useSheetMotion'
 
-/** A sheet from its coming until it has gone. It also slides away when its owner removes it while it is open. */
+/**
+ * A sheet from its coming until it has gone. One within a screen also slides away when its owner removes it while it is
+ * open. Above everything it would hold back the next one meanwhile.
+ */
 export function OpenSheet({
   backdrop,
   coverScreen,
@@ -21,6 +24,7 @@ export function OpenSheet({
   const { pan, close, ...motion } = useSheetMotion(options)
   const { isOpen } = options
   useImperativeHandle(ref, () => ({ close: () => close() }), [close])
+  const slidesAway = isOpen && !coverScreen
 
   return (
     <SheetLayer
@@ -30,7 +34,7 @@ export function OpenSheet({
       onBack={() => backdrop !== undefined && close()}
     >
       {backdrop !== undefined && (
-        <Animated.View exiting={isOpen ? FadeOut : undefined} style={StyleSheet.absoluteFill}>
+        <Animated.View exiting={slidesAway ? FadeOut : undefined} style={StyleSheet.absoluteFill}>
           <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
             <Backdrop onPress={close}>{backdrop}</Backdrop>
           </Animated.View>
@@ -44,7 +48,7 @@ export function OpenSheet({
           onLayout={motion.measureLayer}
         >
           <Animated.View
-            exiting={isOpen ? SlideOutDown : undefined}
+            exiting={slidesAway ? SlideOutDown : undefined}
             style={[style, motion.sheetStyle]}
             onLayout={motion.measureSheet}
           >

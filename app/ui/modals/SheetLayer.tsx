@@ -1,3 +1,5 @@
+import { pull } from 'es-toolkit'
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import type { SheetLayerProps } from './Sheet.types'
@@ -16,7 +18,13 @@ export function SheetLayer({ coverScreen, isModal, label, onBack, children }: Sh
       {children}
     </KeyboardAvoidingView>
   )
-  if (!coverScreen) return layer
+  return coverScreen ? <Cover onBack={onBack}>{layer}</Cover> : layer
+}
+
+function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }) {
+  const hasTurn = useTurn()
+  const [line] = useState<Turn[]>([])
+  if (!hasTurn) return null
   return (
     <Modal
       transparent
@@ -25,9 +33,34 @@ export function SheetLayer({ coverScreen, isModal, label, onBack, children }: Sh
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onBack}
     >
-      <GestureHandlerRootView>{layer}</GestureHandlerRootView>
+      <GestureHandlerRootView>
+        <Line.Provider value={line}>{children}</Line.Provider>
+      </GestureHandlerRootView>
     </Modal>
   )
+}
+
+type Turn = () => void
+
+/**
+ * The covers over one place: the first shows, the others wait until it has gone. iOS refuses a second one for good.
+ * Within a cover is another place.
+ */
+const Line = createContext<Turn[]>([])
+
+function useTurn() {
+  const line = useContext(Line)
+  const [hasTurn, setHasTurn] = useState(false)
+  useEffect(() => {
+    const begin = () => setHasTurn(true)
+    if (line.push(begin) === 1) begin()
+    return () => {
+      const wasFirst = line[0] === begin
+      pull(line, [begin])
+      if (wasFirst) line[0]?.()
+    }
+  }, [line])
+  return hasTurn
 }
 
 const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 10 } })
