@@ -21,9 +21,9 @@ const openFolder = () => {
 
 /**
  * Fetches a photo or video and keeps it where people look for such. Gives its address on this device; rejects
- * when the file isn't kept, and then leaves nothing behind.
+ * when the file can't be kept, and gives nothing when the user chooses no folder: then nothing stays behind.
  */
-export async function saveFile(download: Download): Promise<string> {
+export async function saveFile(download: Download): Promise<string | undefined> {
   const { url, name, title, toFiles, onProgress } = download
   const folder = openFolder()
   try {
@@ -37,15 +37,20 @@ export async function saveFile(download: Download): Promise<string> {
     if (!file) throw new Error('The download has ended early')
     if (toFiles && Platform.OS === 'ios') {
       const { default: Share } = await import('react-native-share')
-      // Rejects also when the user leaves without choosing a folder.
-      await Share.open({ title, urls: [file.uri], saveToFiles: true })
-      return file.uri
+      const saving = Share.open({ title, urls: [file.uri], saveToFiles: true })
+      const isChosen = await saving.then(() => true, refuseUnlessCancelled)
+      return isChosen ? file.uri : undefined
     }
     const { Asset } = await import('expo-media-library')
     return (await Asset.create(file.uri)).id
   } finally {
     folder.delete()
   }
+}
+
+function refuseUnlessCancelled(error: { code?: string }) {
+  if (error.code === 'CANCELLED') return false
+  throw error
 }
 
 async function open(address: string) {

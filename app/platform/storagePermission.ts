@@ -16,9 +16,10 @@ async function isGranted(permission: Permission) {
   return (await PermissionsAndroid.request(permission, rationale)) === 'granted'
 }
 
-/** May the app add to the photos of this device? Asks the user where the system wants that. */
-export async function canSaveDownloads(): Promise<boolean> {
+/** May the app save a file? Asks the user where the system wants that. On iOS a folder that the user chooses is free. */
+export async function canSaveDownloads(toFiles = false): Promise<boolean> {
   if (Platform.OS !== 'ios') return isGranted(WRITE_EXTERNAL_STORAGE)
+  if (toFiles) return true
   const { requestPermissionsAsync } = await import('expo-media-library')
   return (await requestPermissionsAsync()).granted
 }

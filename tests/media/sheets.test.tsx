@@ -89,6 +89,16 @@ test('a download shows its progress, and only a saved file counts', async () => 
   expect(screen.getByText('Enjoy your download!')).toBeTruthy()
 })
 
+test('who chooses no folder for a file meets no failure, and can begin again', async () => {
+  const { press, settle } = await open(<DownloadSheet id="7" onClose={() => {}} />, '2')
+  press('Download photo')
+  jest.mocked(saveFile).mockResolvedValueOnce(undefined)
+  press('Download photo')
+  await settle()
+  expect(screen.getByRole('button', { name: 'Download photo' })).toBeEnabled()
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 test.each([{ isClosed: false }, { isClosed: true }])(
   'a share waits for its file, and is forgotten with the sheet: %j',
   async ({ isClosed }) => {

@@ -85,9 +85,11 @@ test('what was written is deleted when a download breaks', async () => {
 test('a video for a folder stays out of the library, and is not kept when none is chosen', async () => {
   mockDisk.clear()
   mockLibrary.clear()
-  open.mockRejectedValueOnce(new Error('User did not share'))
-  const saving = saveFile({ url: 'https://files.test/7', name, toFiles: true, onProgress() {} })
-  await expect(saving).rejects.toThrow('User did not share')
+  const download = { url: 'https://files.test/7', name, toFiles: true, onProgress() {} }
+  open.mockRejectedValueOnce(Object.assign(new Error('CANCELLED'), { code: 'CANCELLED' }))
+  expect(await saveFile(download)).toBeUndefined()
+  open.mockRejectedValueOnce(new Error('The disk is full'))
+  await expect(saveFile(download)).rejects.toThrow('The disk is full')
   expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ saveToFiles: true }))
   expect([...mockDisk, ...mockLibrary]).toEqual([])
 })

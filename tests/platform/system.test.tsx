@@ -38,11 +38,16 @@ describe('leave to save downloads', () => {
     )
   })
 
-  test.each([true, false])('on iOS the photo library decides: %s', async (granted) => {
-    runOn('ios')
-    mockLibrary.requestPermissionsAsync.mockResolvedValue({ granted })
-    expect(await canSaveDownloads()).toBe(granted)
-  })
+  test.each([true, false])(
+    'on iOS the photo library decides, but not on other folders: %s',
+    async (granted) => {
+      runOn('ios')
+      mockLibrary.requestPermissionsAsync.mockResolvedValue({ granted })
+      expect(await canSaveDownloads()).toBe(granted)
+      expect(await canSaveDownloads(true)).toBe(true)
+      expect(mockLibrary.requestPermissionsAsync).toHaveBeenCalledTimes(1)
+    },
+  )
 })
 
 describe('other apps', () => {

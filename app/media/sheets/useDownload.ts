@@ -3,11 +3,13 @@ import { useStore } from 'react-redux'
 import { type Action, clearAlert, type MEDIA_DOWNLOAD } from '../../core/actions'
 import { trackEvent } from '../../core/analytics/track'
 import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
 import { playHaptic } from '../../platform/haptics'
 import type { AppState } from '../../state'
 import { getAlerts } from '../../state/alerts'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { type CustomSize, getDownloadMeta, getVideoSelection } from './downloadSizes'
+import { offerSettings } from './useSavePermission'
 
 type Download = Action<typeof MEDIA_DOWNLOAD>
 
@@ -29,6 +31,7 @@ export function useDownload(
   selection = 'large',
   custom = noSize,
 ) {
+  const t = useTranslation()
   const { dispatch, getState } = useStore<AppState, Action>()
   const [running, setRunning] = useState(0)
 
@@ -46,17 +49,15 @@ export function useDownload(
     // What was said of the last try doesn't hold for this one.
     for (const _ of getAlerts(getState(), 'media')) dispatch(clearAlert('media', 0))
     setRunning((count) => count + 1)
+    const meta = { ...getDownloadMeta(media, selection, custom), ...options }
     return new Promise<boolean>((resolve) => {
       const handleComplete = (isSaved: boolean) => {
         if (isSaved) playHaptic('notificationSuccess')
+        else if (!meta.saveToFiles) void offerSettings(t)
         setRunning((count) => count - 1)
         resolve(isSaved)
       }
-      downloadMedia(
-        id,
-        { ...getDownloadMeta(media, selection, custom), ...options },
-        handleComplete,
-      )
+      downloadMedia(id, meta, handleComplete)
     })
   }
 

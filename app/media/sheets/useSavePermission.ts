@@ -1,26 +1,26 @@
 import { useEffect, useState } from 'react'
 import { Linking, Platform } from 'react-native'
-import { useTranslation } from '../../core/texts/translation'
+import type { Translate } from '../../core/texts/translation'
 import { showDialog } from '../../platform/dialog'
 import { canSaveDownloads } from '../../platform/storagePermission'
 
+const isGranted = () => canSaveDownloads().catch(() => false)
+
 /** Asks early whether the app may save files, so that nobody waits for a download that can't be kept. */
 export function useSavePermission() {
-  const t = useTranslation()
-  const [isGranted, setIsGranted] = useState(true)
-
+  const [canSave, setCanSave] = useState(true)
   useEffect(() => {
-    canSaveDownloads().then(setIsGranted, () => setIsGranted(false))
+    // An iPhone asks when the first file goes to its photos: links and other folders do without.
+    if (Platform.OS !== 'ios') isGranted().then(setCanSave)
   }, [])
+  return canSave
+}
 
-  useEffect(() => {
-    // Android's own question has said it all.
-    if (isGranted || Platform.OS !== 'ios') return
-    showDialog(t('download.permission_title'), t('download.permission_info'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.open_settings'), onPress: () => void Linking.openSettings() },
-    ])
-  }, [isGranted, t])
-
-  return isGranted
+/** An iPhone asks only once. After a refusal its settings are the only way. */
+export async function offerSettings(t: Translate) {
+  if (Platform.OS !== 'ios' || (await isGranted())) return
+  showDialog(t('download.permission_title'), t('download.permission_info'), [
+    { text: t('common.cancel'), style: 'cancel' },
+    { text: t('common.open_settings'), onPress: () => void Linking.openSettings() },
+  ])
 }

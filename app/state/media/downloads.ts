@@ -39,8 +39,8 @@ export const downloads = slice<Downloads>(
       progressById: without(state.progressById, [id]),
     }),
     [ME_DOWNLOADS_REMOVE]: (state, { id }) => ({
-      ...state,
       filesById: without(state.filesById, [id]),
+      progressById: without(state.progressById, [id]),
     }),
     [REHYDRATE]: (state, { payload }) => ({
       ...state,

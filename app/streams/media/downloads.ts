@@ -3,6 +3,7 @@ import {
   type Action,
   alertError,
   ME_DOWNLOADS_ADD,
+  ME_DOWNLOADS_REMOVE,
   MEDIA_DOWNLOAD,
   MEDIA_SHARE,
 } from '../../core/actions'
@@ -45,7 +46,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
       return false
     }
 
-    if (!(await canSaveDownloads().catch(refuse))) return fail('save_permissions')
+    if (!(await canSaveDownloads(meta.saveToFiles).catch(refuse))) return fail('save_permissions')
     await new Promise<void>(whenIdle)
     const media = getMediaById(store.getState(), id)
     const url = meta.url ?? getDownloadURI((media?.image ?? media?.video)?.download_link, meta)
@@ -56,6 +57,12 @@ const downloadsStream: Stream = (actionStream, store, request) => {
       () => null,
     )
     if (address === null) return fail('download_failed')
+    if (!address) {
+      // The user thought better of it.
+      onProgress.cancel()
+      store.dispatch({ type: ME_DOWNLOADS_REMOVE, id })
+      return false
+    }
     store.dispatch({ type: ME_DOWNLOADS_ADD, id, payload: address })
     track(id)
     return true
