@@ -1,31 +1,32 @@
 import { File, Paths } from 'expo-file-system'
 import { NativeModules, Platform } from 'react-native'
+import type { ShareOptions } from 'react-native-share'
 import { copySavedFile } from './savedFiles'
-import type { ShareApp, SharedFile, SharedLink, Story } from './share.types'
+import type { ShareApp, SharedFile, SharedLink, Sharing, Story } from './share.types'
 
 /** Whether this device can hand on a link, a saved file, or a file straight to one app. */
 export const canShare = (_what: 'link' | 'file' | 'app'): boolean => true
 
 const load = () => import('react-native-share')
 
-/** Opens the system's sheet for a link. Where there is none the link is copied, and the result says so. */
-export async function share({ url, title }: SharedLink): Promise<'shared' | 'copied'> {
-  const { default: Share } = await load()
-  await Share.open({ url, title, failOnCancel: false })
-  return 'shared'
-}
+/** Opens the system's sheet for a link. Where there is none, the link is copied. */
+export const share = ({ url, title }: SharedLink): Promise<Sharing | 'copied'> =>
+  openSheet({ url, title })
 
 /** Hands a saved file to the app that the user chooses in the system's sheet. */
-export async function shareFile({ address, name, title, type }: SharedFile): Promise<void> {
-  const { default: Share } = await load()
-  await Share.open({
+export const shareFile = async ({ address, name, title, type }: SharedFile): Promise<Sharing> =>
+  openSheet({
     url: await copySavedFile(address, name),
     title,
     type,
-    failOnCancel: false,
     // It is there already.
     excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
   })
+
+async function openSheet(options: ShareOptions): Promise<Sharing> {
+  const { default: Share } = await load()
+  const { success } = await Share.open({ ...options, failOnCancel: false })
+  return success ? 'shared' : 'dismissed'
 }
 
 /** Hands a saved file straight to one app. Rejects when that app isn't there. */

@@ -1,6 +1,9 @@
 /** A page that anyone can open. */
 export type SharedLink = { url: string; title?: string }
 
+/** What became of a sheet that was opened: people may close it without choosing anything. */
+export type Sharing = 'shared' | 'dismissed'
+
 export type SharedFile = {
   /** As `saveFile` gave it. */
   address: string

@@ -1,6 +1,7 @@
 import { copyText } from './clipboard.web'
 import { getSavedFile } from './savedFiles.web'
 import type * as phone from './share'
+import type { Sharing } from './share.types'
 
 export const canShare: typeof phone.canShare = (what) => {
   if (what === 'app' || !('share' in navigator)) return false
@@ -11,10 +12,8 @@ export const canShare: typeof phone.canShare = (what) => {
 export const share: typeof phone.share = async (link) => {
   try {
     // Not every browser has a sheet, and it opens only right after a press.
-    await navigator.share(link)
-    return 'shared'
+    return await openSheet(link)
   } catch (error) {
-    if (isDismissal(error)) return 'shared'
     if (!(await copyText(link.url))) throw error
     return 'copied'
   }
@@ -23,12 +22,18 @@ export const share: typeof phone.share = async (link) => {
 export const shareFile: typeof phone.shareFile = async ({ address, title }) => {
   const file = getSavedFile(address)
   if (!file) throw new Error('The browser has saved this file for itself')
-  await navigator.share({ files: [file], title }).catch((error) => {
-    if (!isDismissal(error)) throw error
-  })
+  return openSheet({ files: [file], title })
 }
 
 /** A page reaches other apps through the browser's sheet only. */
-export const shareFileTo: typeof phone.shareFileTo = (_, file) => shareFile(file)
+export const shareFileTo: typeof phone.shareFileTo = async (_, file) => void (await shareFile(file))
 
-const isDismissal = (error: unknown) => error instanceof DOMException && error.name === 'AbortError'
+async function openSheet(data: ShareData): Promise<Sharing> {
+  try {
+    await navigator.share(data)
+    return 'shared'
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed'
+    throw error
+  }
+}

@@ -94,12 +94,15 @@ test('a video for a folder stays out of the library, and is not kept when none i
   expect([...mockDisk, ...mockLibrary]).toEqual([])
 })
 
-test('who closes the sheet for a link has met no failure', async () => {
+test.each([
+  { success: true, result: 'shared' },
+  { success: false, result: 'dismissed' },
+])('a sheet tells whether its link was $result', async ({ success, result }) => {
   open.mockImplementationOnce(async ({ failOnCancel = true }) => {
-    if (failOnCancel) throw new Error('User did not share')
-    return { success: false, message: '' }
+    if (failOnCancel && !success) throw new Error('User did not share')
+    return { success, message: '' }
   })
-  await expect(share({ url: 'https://service.test/photo/7' })).resolves.toBe('shared')
+  expect(await share({ url: 'https://service.test/photo/7' })).toBe(result)
 })
 
 describe('a saved file is shared', () => {
@@ -112,7 +115,10 @@ describe('a saved file is shared', () => {
     attributionURL: 'https://service.test/photo/7',
   }
   const copy = expect.stringMatching(/^file:\/\/\/cache\/.*\/ombrix-media-7\.jpeg$/)
-  beforeEach(() => mockLibrary.add('ph://1'))
+  beforeEach(() => {
+    mockLibrary.add('ph://1')
+    open.mockResolvedValue({ success: true, message: '' })
+  })
 
   test('as a copy that other apps may read', async () => {
     await shareFile(file)

@@ -121,6 +121,15 @@ describe('sharing a photo', () => {
     expect(app.texts()).toEqual(['Copied'])
   })
 
+  test('ends without a word when someone closes the sheet', async () => {
+    openBrowser(() => Promise.reject(new DOMException('Share canceled', 'AbortError')))
+    const { app } = await download(photo)
+    await share(app)
+    await share(app, 'link')
+    expect(copied).toEqual([])
+    expect(app.texts()).toEqual([])
+  })
+
   test('as wallpaper says where that can’t be done', async () => {
     const { app } = await download(photo)
     await share(app, 'wallpaper')

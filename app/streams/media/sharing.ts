@@ -34,12 +34,11 @@ const sharingStream: Stream = (actionStream, { getState, dispatch }) => {
     }
     try {
       if (platform) await shareFileTo(platform, file, createStory(getState(), id, media))
-      else await shareFile(file)
+      else if ((await shareFile(file)) === 'shared') askForReview(getState())
     } catch {
       // The app isn't there, or this device can't share files.
       return shareLink(id, media)
     }
-    if (!platform) askForReview(getState())
   }
 
   async function findFile(id: Id, onMissing?: () => Promise<void>): Promise<string | undefined> {
