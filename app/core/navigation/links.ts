@@ -75,9 +75,20 @@ export function readLink(link: string): { to: DeepLink; params: Params } | undef
 /** Takes the scheme off a link, and the host off one to our own site. */
 function strip(link: string, site: string): string | undefined {
   if (!isWebLink(link)) return link.replace(/^(.*?:\/\/)+/, '')
-  const { host, pathname, search } = new URL(link)
-  const isOurs = host.replace(/^www\./, '') === new URL(site).host.replace(/^www\./, '')
-  return isOurs ? pathname.slice(1) + search : undefined
+  const url = readUrl(link)
+  const isOurs = url && getSite(url) === getSite(readUrl(site))
+  return isOurs ? url.pathname.slice(1) + url.search : undefined
+}
+
+const getSite = (url?: URL) => url?.host.replace(/^www\./, '')
+
+/** Links come from anyone: "https://" alone is none. */
+function readUrl(address: string): URL | undefined {
+  try {
+    return new URL(address)
+  } catch {
+    return undefined
+  }
 }
 
 const isWebLink = (link: string) => /^https?:\/\//i.test(link)

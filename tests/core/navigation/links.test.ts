@@ -1,4 +1,4 @@
-import { readLink } from '../../../app/core/navigation/links'
+import { followLink, readLink } from '../../../app/core/navigation/links'
 
 const liveViews = { trigger: 'auto_play', live_views: true, id: undefined }
 
@@ -19,4 +19,14 @@ test.each([
 ])('%s leads to %j', (link, expected) => {
   const found = readLink(link)
   expect(found && [found.to.destination, found.params]).toEqual(expected)
+})
+
+test.each([
+  ['https://www.service.test/media/7', 'https://service.test', true],
+  ['https://service.test/media/7', '', false],
+  ['https://other.test/media/7', 'https://service.test', false],
+  ['https://', 'https://service.test', false],
+  ['https://a b/media/7', 'https://service.test', false],
+])('%s opens a screen of the app for %j: %s', (link, site, opens) => {
+  expect(followLink(link, site) !== undefined).toBe(opens)
 })
