@@ -32,6 +32,12 @@ export const getServerEditEnabled = () => process.env.EXPO_PUBLIC_ALLOW_SERVER_E
 export const getSnowplowUrl = () =>
   process.env.EXPO_PUBLIC_SNOWPLOW_URL || `${serviceOrigin}/collector/`
 
+/** Owns the schemas that describe the records of the analytics. */
+export const getAnalyticsVendor = () => process.env.EXPO_PUBLIC_ANALYTICS_VENDOR || 'org.ombrix'
+
+/** Names the secrets that the home-screen widget looks for. */
+export const getWidgetHost = () => process.env.EXPO_PUBLIC_WIDGET_HOST || 'api.ombrix.example'
+
 /** Serves pictures of maps, and finds places. */
 export const getMapsUrl = () =>
   process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${serviceOrigin}/maps/api`

@@ -1,11 +1,11 @@
 import { expo } from '../../app.json'
 import { shareWithWidget, takeFromWidget } from '../platform/widgetSecrets'
-import { getAppleTeamId } from './config'
+import { getAppleTeamId, getWidgetHost } from './config'
 
 /** The session token ("user") and the API key ("data"), with which the home-screen widget loads its pictures. */
 type Entry = { type: 'user' | 'data' }
 
-const nameOf = ({ type }: Entry) => `api.ombrix.example_${type}`
+const nameOf = ({ type }: Entry) => `${getWidgetHost()}_${type}`
 const accessGroup = () => `${getAppleTeamId()}.${expo.ios.bundleIdentifier}.widget`
 
 // The app works without its widget, so failures are dropped.

@@ -1,5 +1,5 @@
 import type { StructuredEvent } from '../../platform/tracker.types'
-import { EXPERIMENTAL } from '../config'
+import { EXPERIMENTAL, getAnalyticsVendor } from '../config'
 import { ensureString } from '../texts/text'
 import { report } from './report'
 
@@ -9,7 +9,7 @@ type Values = Readonly<Record<string, unknown>>
 export const MAX_FIREBASE_EVENT_LENGTH = 32
 
 /** The schemas that describe our own records. */
-const schema = (name: string) => `iglu:org.ombrix/${name}/jsonschema/1-0-0`
+const schema = (name: string) => `iglu:${getAnalyticsVendor()}/${name}/jsonschema/1-0-0`
 
 const record = (name: string, data: Record<string, unknown>) =>
   report((tracker) => tracker.record({ schema: schema(name), data }))
