@@ -166,6 +166,13 @@ test('the space bar ticks and chooses', async () => {
   await page.getByText('Chosen: following').waitFor()
 })
 
+test('the rest of a text is opened by the return key', async () => {
+  const page = await openGallery('Texts and pictures')
+  const more = page.getByRole('button', { name: 'Read more' })
+  await more.press('Enter')
+  await more.waitFor({ state: 'detached' })
+})
+
 test('alerts are there without a motion for people who want none', async () => {
   const page = await openGallery('Alerts and dialogs', { reducedMotion: 'reduce' })
   await press(page, 'Alert')

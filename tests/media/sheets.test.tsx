@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import { Alert } from 'react-native'
 import { Provider } from 'react-redux'
 import { MEDIA_LOADED, USER_LOADED } from '../../app/core/actions'
 import DownloadSheet from '../../app/media/sheets/DownloadSheet'
@@ -7,6 +8,7 @@ import MediaActionSheet from '../../app/media/sheets/MediaActionSheet'
 import { playHaptic } from '../../app/platform/haptics'
 import { saveFile } from '../../app/platform/savedFiles'
 import { shareFile } from '../../app/platform/share'
+import { canSaveDownloads } from '../../app/platform/storagePermission'
 import { type Answer, startApp } from '../app'
 import { flatUser, medium, user } from '../state/samples'
 
@@ -15,9 +17,13 @@ jest.mock('../../app/platform/savedFiles', () => ({
   saveFile: jest.fn(),
   hasSavedFile: async () => true,
 }))
-jest.mock('../../app/platform/storagePermission', () => ({ canSaveDownloads: async () => true }))
+jest.mock('../../app/platform/storagePermission', () => ({
+  canSaveDownloads: jest.fn(async () => true),
+}))
 jest.mock('../../app/platform/storeReview', () => ({ requestReview: async () => {} }))
 jest.mock('../../app/platform/share', () => ({ canShare: () => true, shareFile: jest.fn() }))
+
+beforeEach(() => jest.mocked(canSaveDownloads).mockClear())
 
 /** Draws a sheet for the medium "7" of `author`; the user is "1". */
 async function open(
@@ -87,6 +93,17 @@ test('a download shows its progress, and only a saved file counts', async () => 
   expect(jest.mocked(saveFile).mock.calls.map(([{ url }]) => url)).toEqual(['d?w=1280', 'd?w=1280'])
   expect(playHaptic).toHaveBeenCalledWith('notificationSuccess')
   expect(screen.getByText('Enjoy your download!')).toBeTruthy()
+})
+
+test('an iPhone asks for its photos when the first one is saved, and a refusal leads to the settings', async () => {
+  const dialog = jest.spyOn(Alert, 'alert').mockImplementation()
+  const { press, settle } = await open(<DownloadSheet id="7" onClose={() => {}} />, '2')
+  expect(canSaveDownloads).not.toHaveBeenCalled()
+  jest.mocked(canSaveDownloads).mockResolvedValueOnce(false).mockResolvedValueOnce(false)
+  press('Download photo')
+  press('Download photo')
+  await settle()
+  expect(dialog.mock.calls.map(([title]) => title)).toEqual(['Ombrix can’t reach your photos'])
 })
 
 test('who chooses no folder for a file meets no failure, and can begin again', async () => {

@@ -128,7 +128,13 @@ function States() {
       <InputField {...field} label="Underlined" underlined />
       <InputField {...field} label="Several lines" multiline />
       <View style={styles.dark}>
-        <InputField {...field} label="Dark" darkMode showCancel inputStyle={{ color: colors.white }} />
+        <InputField
+          {...field}
+          label="Dark"
+          darkMode
+          showCancel
+          inputStyle={{ color: colors.white }}
+        />
       </View>
       <TitleField id="1" title={title} changeTitle={setTitle} placeholder="Add Title" />
       <LocationField location={place} changeLocation={setPlace} />
