@@ -158,19 +158,26 @@ export function InputField({
   }
 
   return (
-    <View style={[styles.block, style]}>
+    <View
+      style={[
+        styles.block,
+        // Room for the label is there before it shows: typing must not move the page.
+        !hasLabel && styles.unlabelled,
+        underlined && styles.underlined,
+        style,
+      ]}
+    >
       <View
         style={[
           fieldStyles.base,
           bleed && fieldStyles.baseBleed,
           underlined && styles.line,
           darkMode && fieldStyles.baseDarkMode,
-          // Room for the label is there before it shows: typing must not move the page.
-          !hasLabel && fieldStyles.isBlank,
           isFocused && !bleed && (darkMode ? fieldStyles.isFocusedDarkMode : fieldStyles.isFocused),
           disabled && [fieldStyles.isDisabled, styles.disabled],
           isWrong && fieldStyles.isInvalid,
           underlined && fieldStyles.baseUnderlined,
+          styles.box,
           multiline && styles.tall,
         ]}
       >
@@ -250,7 +257,10 @@ export function InputField({
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%' },
+  block: { width: '100%', marginTop: fieldStyles.base.marginTop },
+  unlabelled: { marginTop: fieldStyles.isBlank.marginTop },
+  underlined: { marginTop: fieldStyles.baseUnderlined.marginTop },
+  box: { marginTop: 0 },
   /** The box around it shows the focus. */
   input: { outlineWidth: 0 },
   line: { backgroundColor: colors.transparent, borderColor: colors.borderGrey },

@@ -40,7 +40,7 @@ export function LocationField({
   const [active, setActive] = useState(-1)
   const suggestions = useSuggestions(typed, (text) => findPlaces(text, search))
 
-  // A place that comes from outside ends what was begun here.
+  // A place that comes from outside shows at once, whatever was typed here.
   const placeId = location?.google_place_id
   const [shownId, setShownId] = useState(placeId)
   if (placeId !== shownId) {
