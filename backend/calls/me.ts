@@ -1,5 +1,5 @@
 import { forbidden, invalid } from '../answer'
-import { page, type Routes, type SignedCall, signedIn } from '../call'
+import { page, type Routes, type SignedCall, signedIn, text } from '../call'
 import { avatarTarget, takeAvatar } from '../files/uploads'
 import { collectionsOf, showCollection } from '../records/collection'
 import { isFeatured } from '../records/medium'
@@ -85,26 +85,27 @@ function changeProfile(call: SignedCall) {
   const profile: Partial<UserRecord['profile']> = {}
   const choices: Partial<UserRecord['choices']> = {}
   const errors: Record<string, string[]> = {}
-  let email: string | undefined
+  let { email } = me
 
   for (const [key, value] of Object.entries(call.body)) {
     if (value === null) continue
     const field = TEXTS.find((name) => name === key)
     const choice = CHOICES.find((name) => name === key)
-    if (field && typeof value === 'string') profile[field] = value.trim()
+    if (field && typeof value === 'string') profile[field] = text(value)
     else if (choice && typeof value === 'boolean') choices[choice] = value
-    else if (key === 'email' && typeof value === 'string') email = value.trim()
+    else if (key === 'email' && typeof value === 'string') email = text(value)
     else errors[key] = ["can't be changed"]
   }
   if (profile.first_name === '') errors['first_name'] = ["can't be empty"]
-  const owner = email === undefined ? undefined : findByEmail(world, email)
-  if (email !== undefined && !isEmail(email)) errors['email'] = ['is invalid']
-  else if (owner && owner !== me) errors['email'] = ['is already taken']
+  // The app sends the e-mail along with every change. As long as it is the same, a new one may go on waiting.
+  const isNew = email.toLowerCase() !== me.email.toLowerCase()
+  if (isNew && !isEmail(email)) errors['email'] = ['is invalid']
+  else if (isNew && findByEmail(world, email)) errors['email'] = ['is already taken']
 
   const [wrong] = Object.entries(errors)
   if (wrong) throw invalid(`Please check your details: ${wrong[0]} ${wrong[1][0]}.`, errors)
   me.profile = { ...me.profile, ...profile }
   me.choices = { ...me.choices, ...choices }
-  if (email !== undefined) me.unconfirmedEmail = owner === me ? undefined : email
+  if (isNew) me.unconfirmedEmail = email
   return { data: showMe(call, me) }
 }

@@ -104,3 +104,13 @@ test('a changed profile shows in every record that names its owner', async () =>
   const { attributes } = (await ask('GET /api/v2/me', MAYA)).json.data
   expect([attributes.email, attributes.unconfirmed_email]).toEqual([MAYA, 'maja@example.org'])
 })
+
+test('a new e-mail waits for its confirmation through other changes', async () => {
+  const save = async (change: object) =>
+    (await ask('PATCH /api/v2/me', NEW, change)).json.data.attributes
+  await save({ email: 'newer@example.com' })
+  expect(await save({ email: NEW, bio: 'Hello' })).toMatchObject({
+    email: NEW,
+    unconfirmed_email: 'newer@example.com',
+  })
+})
