@@ -43,7 +43,10 @@ export const users: Routes = {
     )
   },
   'GET /api/v3/users/:id/likes': (call) =>
-    mediaPage(call, found(call.world.media, call.world.likes.from(findUser(call).id))),
+    mediaPage(
+      call,
+      found(call.world.media, call.world.likes.from(findUser(call).id)).filter(isApproved),
+    ),
   'GET /api/v3/users/:id/featured_uploads': (call) =>
     mediaPage(call, mediaOf(call, findUser(call)).filter(isFeatured)),
   'GET /api/v2/users/:id/collections': (call) =>
