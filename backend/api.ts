@@ -7,7 +7,7 @@ import { emptyLists, type Fault } from './control/faults'
 import { log, mask } from './control/log'
 import { createRouter } from './router'
 import { routes } from './routes'
-import { allowBrowsers, send } from './send'
+import { allowBrowsers, send, settle } from './send'
 import { createService, type LoggedRequest } from './service'
 import { describeSignIn, readSettings, type Settings } from './settings'
 
@@ -26,7 +26,7 @@ export function createApi(given?: Partial<Settings>): Api {
     const { method = 'GET', headers } = request
     const address = `http://${headers.host ?? 'localhost'}${request.url ?? '/'}`
     if (!URL.canParse(address)) {
-      response.writeHead(400).end()
+      void send(request, response, new Refusal(400, 'This address is not valid.').toAnswer())
       return true
     }
     const url = new URL(address)
@@ -74,50 +74,40 @@ async function handle(call: Call, handler: Handler | undefined, response: Server
     ? undefined
     : service.faults.take({ method, path, userId: me?.id })
 
-  if (fault?.delay_ms) await wait(fault.delay_ms, undefined, { ref: false })
-  if (fault?.hang) return
-  if (fault?.drop === 'before') {
-    request.socket.destroy()
-    return
-  }
-  const answer = await answerTo(call, handler, fault, entry)
-  entry.status = answer.status
-  // What the call left unread would block the connection.
-  request.resume()
-  await send(request, response, answer, fault?.drop === 'midway').catch(() => {
-    // The caller went away before the end.
-    response.destroy()
+  const answer = await settle(response, async () => {
+    await readInto(call, entry)
+    if (fault?.delay_ms) await wait(fault.delay_ms, undefined, { ref: false })
+    if (fault?.hang || fault?.drop === 'before') return undefined
+    return answerTo(call, handler, fault)
   })
+  if (answer) {
+    entry.status = answer.status
+    // What the call left unread would block the connection.
+    request.resume()
+    await send(request, response, answer, fault?.drop === 'midway')
+  } else if (fault?.drop) {
+    request.socket.destroy()
+  }
 }
 
-async function answerTo(
-  call: Call,
-  handler: Handler | undefined,
-  fault: Fault | undefined,
-  entry: LoggedRequest,
-): Promise<Answer> {
-  const { request, path, service } = call
-  try {
-    if (!request.headers['content-type']?.startsWith('multipart/')) {
-      const body = await readBody(request)
-      entry.body = mask(body)
-      call.body = isRecord(body) ? body : {}
-    }
-    if (fault?.status) return staged(fault.status, fault)
-    if (service.maintenance && path.startsWith('/api/')) {
-      throw new Refusal(503, 'Ombrix is being looked after. Please come back in a moment.')
-    }
-    if (!handler) throw notFound()
-    const result = await handler(call)
-    const answer = result instanceof Answer ? result : plain(result)
-    if (!fault?.empty || !answer.content || !('json' in answer.content)) return answer
-    return new Answer(answer.status, { json: emptyLists(answer.content.json) }, answer.headers)
-  } catch (problem) {
-    if (problem instanceof Refusal) return problem.toAnswer()
-    // A caller who went away halfway is no bug.
-    if (!request.errored) console.error(problem)
-    return new Refusal(500, 'Something went wrong on our side.').toAnswer()
+/** Forms with files are left to the calls that expect them. */
+async function readInto(call: Call, entry: LoggedRequest) {
+  if (call.request.headers['content-type']?.startsWith('multipart/')) return
+  const body = await readBody(call.request)
+  entry.body = mask(body)
+  call.body = isRecord(body) ? body : {}
+}
+
+async function answerTo(call: Call, handler: Handler | undefined, fault: Fault | undefined) {
+  if (fault?.status) return staged(fault.status, fault)
+  if (call.service.maintenance && call.path.startsWith('/api/')) {
+    throw new Refusal(503, 'Ombrix is being looked after. Please come back in a moment.')
   }
+  if (!handler) throw notFound()
+  const result = await handler(call)
+  const answer = result instanceof Answer ? result : plain(result)
+  if (!fault?.empty || !answer.content || !('json' in answer.content)) return answer
+  return new Answer(answer.status, { json: emptyLists(answer.content.json) }, answer.headers)
 }
 
 const plain = (json: unknown) => (json ? new Answer(200, { json }) : new Answer(204))

@@ -1,8 +1,8 @@
 import { statSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, sep } from 'node:path'
-import { Answer } from './answer'
-import { send } from './send'
+import { Answer, notFound, Refusal } from './answer'
+import { send, settle } from './send'
 
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -20,18 +20,28 @@ const TYPES: Readonly<Record<string, string>> = {
 
 /** A file of the exported build. An address that names none gives the app itself, which knows its routes. */
 export async function sendBuild(root: string, request: IncomingMessage, response: ServerResponse) {
-  const { pathname } = new URL(`http://localhost${request.url ?? '/'}`)
+  await send(request, response, await settle(response, () => find(root, request)))
+}
+
+function find(root: string, { method = 'GET', url = '/' }: IncomingMessage) {
+  if (method !== 'GET' && method !== 'HEAD') throw new Refusal(405, 'This page can only be read.')
+  const { pathname } = new URL(`http://localhost${url}`)
   const asked = join(root, decode(pathname))
   const isInside = asked.startsWith(root + sep)
   const file = isInside && isFile(asked) ? asked : join(root, 'index.html')
   const missing = (file !== asked && extname(asked) in TYPES) || !isFile(file)
-  const answer = missing
-    ? new Answer(404)
-    : new Answer(200, { type: TYPES[extname(file)] ?? 'application/octet-stream', file })
-  await send(request, response, answer).catch(() => response.destroy())
+  if (missing) throw notFound()
+  return new Answer(200, { type: TYPES[extname(file)] ?? 'application/octet-stream', file })
 }
 
-const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false
+/** Not every address can be a path: some are too long, or go on after the name of a file. */
+function isFile(path: string) {
+  try {
+    return statSync(path).isFile()
+  } catch {
+    return false
+  }
+}
 
 function decode(path: string) {
   try {

@@ -46,9 +46,12 @@ export function page<T, R>(
   show: (item: T) => R,
   size = 15,
 ): Page<R> {
-  const count = (key: string) => Math.floor(Number(call.query.get(key)))
-  const perPage = count('per_page') > 0 ? count('per_page') : size
-  const current = Math.max(1, count('page') || 1)
+  const count = (key: string, usual: number) => {
+    const asked = Math.floor(Number(call.query.get(key)))
+    return asked > 0 && Number.isSafeInteger(asked) ? asked : usual
+  }
+  const perPage = count('per_page', size)
+  const current = count('page', 1)
   return {
     data: items.slice((current - 1) * perPage, current * perPage).map(show),
     pagination: {
@@ -59,7 +62,8 @@ export function page<T, R>(
   }
 }
 
-/** A text of the body; anything else counts as missing. */
-export const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+/** A text of the body; anything else counts as missing. Halves of characters can't stand in addresses. */
+export const text = (value: unknown) =>
+  typeof value === 'string' ? value.toWellFormed().trim() : ''
 export const texts = (value: unknown) =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'string') : []

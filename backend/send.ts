@@ -2,7 +2,7 @@ import { createReadStream, statSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
-import type { Answer, Content } from './answer'
+import { type Answer, type Content, Refusal } from './answer'
 
 const METHODS = 'GET, HEAD, POST, PUT, PATCH, DELETE, OPTIONS'
 const REQUEST_HEADERS =
@@ -21,46 +21,73 @@ export function allowBrowsers(request: IncomingMessage, response: ServerResponse
   )
 }
 
+/** What `work` gives, or an answer that says why it failed: one odd request must not end the process. */
+export async function settle<T>(
+  response: ServerResponse,
+  work: () => T | Promise<T>,
+): Promise<T | Answer> {
+  try {
+    return await work()
+  } catch (problem) {
+    if (problem instanceof Refusal) return problem.toAnswer()
+    // A caller who went away halfway is no bug.
+    if (!response.destroyed) console.error(problem)
+    return new Refusal(500, 'Something went wrong on our side.').toAnswer()
+  }
+}
+
 /** Writes an answer, or the asked part of it. `broken` stops halfway and cuts the connection. */
 export async function send(
   request: IncomingMessage,
   response: ServerResponse,
   answer: Answer,
   broken = false,
-) {
-  const { content } = answer
-  for (const [name, value] of Object.entries(answer.headers)) response.setHeader(name, value)
-  if (!content) {
-    response.writeHead(answer.status).end()
-    return
-  }
-  const { type, size, read } = open(content)
-  response.setHeader('Content-Type', type)
+): Promise<void> {
+  const failure = await settle(response, () => write(request, response, answer, broken))
+  if (!failure) return
+  // Half an answer can't be taken back.
+  if (response.headersSent || response.destroyed) response.destroy()
+  else await send(request, response, failure)
+}
 
-  const range = answer.status === 200 && !('json' in content) && readRange(request, size)
+async function write(
+  request: IncomingMessage,
+  response: ServerResponse,
+  { status, content, headers }: Answer,
+  broken: boolean,
+) {
+  const { type, size, read } = open(content)
+  if (type) response.setHeader('Content-Type', type)
+  for (const [name, value] of Object.entries(headers)) response.setHeader(name, value)
+
+  const isFile = content && !('json' in content)
+  const range = status === 200 && isFile && readRange(request, size)
   if (range === 'outside') {
-    response.writeHead(416, { 'Content-Range': `bytes */${size}` }).end()
-    return
+    response.setHeader('Content-Range', `bytes */${size}`)
+    throw new Refusal(416, 'The file ends before that.')
   }
   const { start, end } = range || { start: 0, end: size - 1 }
-  if (!('json' in content)) response.setHeader('Accept-Ranges', 'bytes')
+  if (isFile) response.setHeader('Accept-Ranges', 'bytes')
   if (range) response.setHeader('Content-Range', `bytes ${start}-${end}/${size}`)
-  response.writeHead(range ? 206 : answer.status, { 'Content-Length': end - start + 1 })
+  if (content) response.setHeader('Content-Length', end - start + 1)
+  response.writeHead(range ? 206 : status)
 
-  if (request.method === 'HEAD' || size === 0) {
-    response.end()
-  } else if (broken) {
+  const isRead = request.method !== 'HEAD' && size > 0
+  if (broken) {
     const half = start + Math.floor((end - start) / 2)
-    await pipeline(read(start, half), response, { end: false })
+    if (isRead && half < end) await pipeline(read(start, half), response, { end: false })
     response.socket?.destroySoon()
-  } else {
+  } else if (isRead) {
     await pipeline(read(start, end), response)
+  } else {
+    response.end()
   }
 }
 
 type Source = { type: string; size: number; read: (start: number, end: number) => Readable }
 
-function open(content: Content): Source {
+function open(content?: Content): Source {
+  if (!content) return { type: '', size: 0, read: () => Readable.from([]) }
   if ('file' in content) {
     const { type, file } = content
     return {

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { Answer, notFound } from '../answer'
+import { Answer, invalid, notFound } from '../answer'
 import type { Call, Routes } from '../call'
 import { CENTRE, findSample, SAMPLES } from '../world/samples'
 import type { MediumRecord } from '../world/world'
@@ -48,9 +48,17 @@ function originalOf({ service }: Call, medium: MediumRecord): Original {
 }
 
 async function picture({ query, service }: Call, original: Original, headers = keep()) {
-  const points = (key: string) => Math.min(8000, Math.floor(Number(query.get(key)))) || undefined
-  const file = await service.pictures(original, { width: points('w'), height: points('h') })
+  const size = { width: readLength(query.get('w')), height: readLength(query.get('h')) }
+  const file = await service.pictures(original, size)
   return new Answer(200, { type: 'image/jpeg', file }, headers)
+}
+
+/** Points; nothing when the caller leaves it to the picture. */
+function readLength(value: string | null) {
+  if (!value) return undefined
+  const length = Math.floor(Number(value))
+  if (length > 0 && Number.isFinite(length)) return length
+  throw invalid('A picture has at least one point in each direction.')
 }
 
 /** Samples never change; the id of an upload may stand for another file after a reset. */

@@ -3,9 +3,10 @@ import { createWriteStream } from 'node:fs'
 import { mkdir, rm } from 'node:fs/promises'
 import type { IncomingMessage } from 'node:http'
 import { join } from 'node:path'
+import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import Busboy from '@fastify/busboy'
-import { invalid } from '../answer'
+import { invalid, Refusal } from '../answer'
 
 export type Form = { fields: Readonly<Record<string, string>>; file: string; filename: string }
 
@@ -16,16 +17,27 @@ export async function readForm(request: IncomingMessage, folder: string): Promis
   await mkdir(folder, { recursive: true })
 
   const fields: Record<string, string> = {}
-  const files: { path: string; filename: string; saved: Promise<void> }[] = []
-  const form = Busboy({ headers: { ...request.headers, 'content-type': type } })
-  form.on('field', (name, value) => {
-    fields[name] = value
-  })
-  form.on('file', (_, stream, filename) => {
-    const path = join(folder, randomUUID())
-    files.push({ path, filename, saved: pipeline(stream, createWriteStream(path)) })
-  })
-  await pipeline(request, form)
+  const files: { path: string; filename: string; part: Readable; saved: Promise<void> }[] = []
+  try {
+    const form = Busboy({ headers: { ...request.headers, 'content-type': type } })
+    form.on('field', (name, value) => {
+      fields[name] = value
+    })
+    form.on('file', (_, part, filename) => {
+      const path = join(folder, randomUUID())
+      const saved = pipeline(part, createWriteStream(path))
+      // Nobody waits for it before the form has ended.
+      saved.catch(() => {})
+      files.push({ path, filename, part, saved })
+    })
+    await pipeline(request, form)
+  } catch {
+    // The file that was arriving would wait for its rest for ever.
+    for (const { part } of files) part.destroy()
+    await Promise.allSettled(files.map(({ saved }) => saved))
+    await Promise.all(files.map(({ path }) => rm(path, { force: true })))
+    throw new Refusal(400, 'The form could not be read.')
+  }
   await Promise.all(files.map(({ saved }) => saved))
 
   const [file, ...others] = files

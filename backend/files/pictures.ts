@@ -47,11 +47,16 @@ function fit(original: Size, { width, height }: Asked): Size {
   const ratio = original.width / original.height
   if (width && height) {
     const shrink = Math.min(1, original.width / width, original.height / height)
-    return { width: Math.round(width * shrink), height: Math.round(height * shrink) }
+    return whole({ width: width * shrink, height: height * shrink })
   }
   const wide = Math.min(original.width, width ?? (height ? height * ratio : original.width))
-  return { width: Math.max(1, Math.round(wide)), height: Math.max(1, Math.round(wide / ratio)) }
+  return whole({ width: wide, height: wide / ratio })
 }
+
+const whole = ({ width, height }: Size): Size => ({
+  width: Math.max(1, Math.round(width)),
+  height: Math.max(1, Math.round(height)),
+})
 
 /** Another server may read the folder meanwhile, so a picture gets its name only when it is whole. */
 async function write(file: string, original: Original, size: Size) {

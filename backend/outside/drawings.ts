@@ -1,6 +1,6 @@
 import { escape as escapeHtml } from 'es-toolkit'
 import sharp, { type Sharp } from 'sharp'
-import { Answer } from '../answer'
+import { Answer, invalid } from '../answer'
 import type { Call, Routes } from '../call'
 
 /** Pictures that are drawn on request: maps, and texts to lay over a photo. */
@@ -18,8 +18,8 @@ async function drawMap({ query }: Call) {
   const width = Math.min(2000, Math.max(1, Number(wide)))
   const height = Math.min(2000, Math.max(1, Number(high)))
   const scale = query.get('scale') === '2' ? 2 : 1
-  const place = escapeHtml(query.get('center') ?? '')
-  const zoom = escapeHtml(query.get('zoom') ?? '')
+  const place = drawable(query.get('center'))
+  const zoom = drawable(query.get('zoom'))
 
   const streets = Array.from({ length: 24 }, (_, index) => {
     const at = index * 90 - 600
@@ -38,18 +38,29 @@ async function drawMap({ query }: Call) {
 }
 
 async function drawText({ query }: Call) {
-  const width = Math.min(2000, Math.max(1, Number(query.get('w')) || 800))
-  const size = Math.min(200, Math.max(1, Number(query.get('txt-size')) || 26))
+  const points = (key: string, usual: number, most: number) =>
+    Math.min(most, Math.max(1, Math.round(Number(query.get(key)) || usual)))
+  const width = points('w', 800, 2000)
+  const size = points('txt-size', 26, 200)
   const color = /^[0-9a-f]{3}$|^[0-9a-f]{6}$/i.exec(query.get('txt-color') ?? '')?.[0] ?? 'fff'
-  const words = escapeHtml(query.get('txt') || ' ')
+  const words = drawable(query.get('txt'))
   const text = `<span foreground="#${color}">${words}</span>`
   const drawn = sharp({
     text: { text, font: `sans-serif bold ${size}`, width, rgba: true, dpi: 72 },
   })
-  const { data, info } = await drawn.png().toBuffer({ resolveWithObject: true })
+  const { data, info } = await drawn
+    .png()
+    .toBuffer({ resolveWithObject: true })
+    .catch(() => {
+      throw invalid('There is nothing to draw in this text.')
+    })
   const right = Math.max(0, width - info.width)
   return png(sharp(data).extend({ right, background: '#0000' }))
 }
+
+/** Drawings know no control characters, and have room for a few lines. */
+const drawable = (text: string | null) =>
+  escapeHtml((text ?? '').slice(0, 300).replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '))
 
 const png = async (picture: Sharp) =>
   new Answer(200, { type: 'image/png', bytes: await picture.png().toBuffer() })

@@ -33,7 +33,7 @@ export const pages: Routes = {
   'GET /assets/story-1.jpg': () => photo('mariachi-band'),
   'GET /assets/story-2.jpg': () => photo('mountain-path'),
   'GET /community-feed-onboarding/communities/:slug/:locale/:name': ({ params }) => {
-    const clip = CLIPS[params['name'] ?? '']
+    const clip = CLIPS.get(params['name'] ?? '')
     if (!clip) throw notFound()
     return new Answer(200, {
       type: 'video/mp4',
@@ -47,12 +47,12 @@ export const pages: Routes = {
   },
 }
 
-const CLIPS: Readonly<Record<string, string>> = {
-  'S2-app.mp4': 'red-panda',
-  'S3-app.mp4': 'coral-reef',
-  'S4-app.mp4': 'wild-horses',
-  'post-upload.mp4': 'dandelions-at-sunset',
-}
+const CLIPS = new Map([
+  ['S2-app.mp4', 'red-panda'],
+  ['S3-app.mp4', 'coral-reef'],
+  ['S4-app.mp4', 'wild-horses'],
+  ['post-upload.mp4', 'dandelions-at-sunset'],
+])
 
 const words = (slug = '') => slug.replaceAll('-', ' ')
 
