@@ -11,7 +11,9 @@ const REQUEST_HEADERS =
 /** The app sends credentials, so browsers want the page's own origin by name. */
 export function allowBrowsers(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin')
-  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*')
+  if (request.headers.origin) {
+    response.setHeader('Access-Control-Allow-Origin', request.headers.origin)
+  }
   response.setHeader('Access-Control-Allow-Credentials', 'true')
   response.setHeader('Access-Control-Allow-Methods', METHODS)
   response.setHeader('Access-Control-Allow-Headers', REQUEST_HEADERS)
