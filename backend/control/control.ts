@@ -1,13 +1,13 @@
+import { mapValues } from 'es-toolkit'
 import { comment, follow, like, react } from '../acts'
-import { invalid } from '../answer'
-import { type Call, type Routes, text, texts } from '../call'
+import { forbidden, invalid } from '../answer'
+import { type Call, type Handler, type Routes, text, texts } from '../call'
 import { findMeetup } from '../calls/meetups'
 import { ticketText } from '../records/meetup'
 import { reset } from '../service'
 import { attendeesOf } from '../world/meetup'
 
-/** Calls that steer the service from outside: for tests, and to show what rarely happens. */
-export const control: Routes = {
+const calls: Routes = {
   'POST /stand-in/faults': ({ service, body }) => ({ id: service.faults.add(body) }),
   'GET /stand-in/faults': ({ service }) => service.faults.list(),
   'DELETE /stand-in/faults': ({ service }) => service.faults.clear(),
@@ -45,6 +45,18 @@ export const control: Routes = {
   'GET /stand-in/requests': ({ service }) => service.requests,
   'GET /stand-in/events': ({ service }) => service.events,
 }
+
+/** Other people's web pages could reach this machine too: browsers say whose page is calling. */
+const fromHere =
+  (handler: Handler): Handler =>
+  (call) => {
+    const page = call.request.headers.origin
+    if (page !== undefined && page !== call.origin) throw forbidden()
+    return handler(call)
+  }
+
+/** Calls that steer the service from outside: for tests, and to show what rarely happens. */
+export const control: Routes = mapValues(calls, fromHere)
 
 function endSignIns({ service, body }: Call) {
   const only = text(body['user_id'])

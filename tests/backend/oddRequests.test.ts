@@ -65,3 +65,17 @@ test.each<[call: string, status: number, body?: string, type?: string]>([
     expect(JSON.parse(answer.text).error_messages).toHaveLength(1)
   }
 })
+
+test.each([
+  { page: 'no page', heard: true },
+  { page: 'the app', heard: true },
+  { page: 'http://example.org', heard: false },
+  { page: 'null', heard: false },
+])('a control call of $page is heard: $heard', async ({ page, heard }) => {
+  const { base_api_url } = (await ask('GET /remote-config')).json
+  const origin = page === 'the app' ? base_api_url : page
+  const headers = page === 'no page' ? {} : { Origin: origin }
+  const { status } = await ask('POST /stand-in/maintenance', undefined, { on: true }, headers)
+  expect([status, (await ask('HEAD /')).status]).toEqual(heard ? [204, 503] : [403, 200])
+  await ask('POST /stand-in/reset')
+})
