@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { Answer, notFound, Refusal } from './answer'
 import { isRecord, readBody } from './body'
 import type { Call, Handler } from './call'
-import { emptyLists, type Fault } from './control/faults'
+import { emptyLists, type Fault, stagedAnswer } from './control/faults'
 import { log, mask } from './control/log'
 import { createRouter } from './router'
 import { routes } from './routes'
@@ -99,23 +99,19 @@ async function readInto(call: Call, entry: LoggedRequest) {
 }
 
 async function answerTo(call: Call, handler: Handler | undefined, fault: Fault | undefined) {
-  if (fault?.status) return staged(fault.status, fault)
+  const instead = fault && stagedAnswer(fault)
+  if (instead) return instead
   if (call.service.maintenance && call.path.startsWith('/api/')) {
     throw new Refusal(503, 'Ombrix is being looked after. Please come back in a moment.')
   }
   if (!handler) throw notFound()
   const result = await handler(call)
-  const answer = result instanceof Answer ? result : plain(result)
-  if (!fault?.empty || !answer.content || !('json' in answer.content)) return answer
-  return new Answer(answer.status, { json: emptyLists(answer.content.json) }, answer.headers)
+  const { status, content, headers } = result instanceof Answer ? result : plain(result)
+  const isEmptied = fault?.empty && content && 'json' in content
+  return new Answer(status, isEmptied ? { json: emptyLists(content.json) } : content, {
+    ...headers,
+    ...fault?.headers,
+  })
 }
 
 const plain = (json: unknown) => (json ? new Answer(200, { json }) : new Answer(204))
-
-function staged(status: number, { body, headers }: Fault) {
-  if (typeof body === 'string') {
-    return new Answer(status, { type: 'text/html', bytes: Buffer.from(body) }, headers)
-  }
-  const json = body ?? (status < 400 ? {} : { error_messages: ['This was not possible.'] })
-  return new Answer(status, { json }, headers)
-}

@@ -27,7 +27,7 @@ export type Service = {
 export type LoggedRequest = {
   method: string
   path: string
-  query: Record<string, string>
+  query: Record<string, string | string[]>
   body: unknown
   status: number | null
   signed_in_as: Id | null

@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit'
+import type { Id } from '../../app/core/api'
 import { comment, follow, like, react } from '../acts'
 import { forbidden, invalid } from '../answer'
 import { type Call, type Handler, type Routes, text, texts } from '../call'
@@ -17,16 +18,12 @@ const calls: Routes = {
     service.maintenance = body['on'] === true
   },
   'POST /stand-in/approve': ({ world, body }) => {
-    for (const id of texts(body['ids'])) {
-      const medium = world.media.get(id)
-      if (!medium) throw invalid(`There is no medium ${id}.`)
+    for (const medium of findAll(world.media, body['ids'])) {
       medium.approvedAt = Math.min(medium.approvedAt, Date.now())
     }
   },
   'POST /stand-in/confirm': ({ world, body }) => {
-    for (const id of texts(body['ids'])) {
-      const user = world.users.get(id)
-      if (!user) throw invalid(`There is no user ${id}.`)
+    for (const user of findAll(world.users, body['ids'])) {
       user.confirmedAt = Math.min(user.confirmedAt, Date.now())
       user.email = user.unconfirmedEmail ?? user.email
       user.unconfirmedEmail = undefined
@@ -58,10 +55,22 @@ const fromHere =
 /** Calls that steer the service from outside: for tests, and to show what rarely happens. */
 export const control: Routes = mapValues(calls, fromHere)
 
-function endSignIns({ service, body }: Call) {
-  const only = text(body['user_id'])
+/** A wrong id would silently change nothing. */
+function findAll<T>(records: ReadonlyMap<Id, T>, ids: unknown) {
+  const wanted = texts(ids)
+  if (!wanted.length) throw invalid('Please name the ids, as a list of texts.')
+  return wanted.map((id) => {
+    const record = records.get(id)
+    if (!record) throw invalid(`There is no ${id}.`)
+    return record
+  })
+}
+
+function endSignIns({ service, world, body }: Call) {
+  const id = body['user_id']
+  const [only] = id ? findAll(world.users, [id]) : []
   for (const [token, user] of service.sessions) {
-    if (!only || user === only) service.sessions.delete(token)
+    if (!only || user === only.id) service.sessions.delete(token)
   }
 }
 
@@ -83,7 +92,7 @@ function act({ world, body }: Call) {
   if (medium && what === 'like') like(world, user, medium)
   else if (medium && what === 'react') react(world, user, medium, 'emotional')
   else if (other && what === 'follow') follow(world, user, other)
-  else if (post && what === (parent ? 'reply' : 'comment'))
+  else if (post && !parent?.parentId && what === (parent ? 'reply' : 'comment'))
     comment(world, user, post, words, parent)
   else throw invalid('Nobody can do that.')
 }

@@ -1,4 +1,5 @@
-import { invalid } from '../answer'
+import { validateHeaderName, validateHeaderValue } from 'node:http'
+import { Answer, invalid } from '../answer'
 import { isRecord } from '../body'
 
 /** Makes calls fail in a chosen way. Without `method` and `path` it applies to every API call. */
@@ -11,6 +12,7 @@ export type Fault = {
   skip?: number
   times?: number
   delay_ms?: number
+  /** This and `body` take the place of the normal answer, `headers` join it. */
   status?: number
   headers?: Record<string, string>
   /** A text is sent as it is, anything else as JSON. */
@@ -39,12 +41,12 @@ export function createFaults() {
     /** The first rule that applies to this call. A rule that has done its work is removed. */
     take(asked: Asked) {
       for (const rule of rules) {
-        if (!matches(rule, asked)) continue
+        if (rule.times === 0 || !matches(rule, asked)) continue
         if (rule.skip) {
           rule.skip--
           continue
         }
-        if (rule.times !== undefined && --rule.times <= 0) {
+        if (rule.times !== undefined && --rule.times === 0) {
           rules = rules.filter((other) => other !== rule)
         }
         return rule
@@ -58,30 +60,34 @@ function matches({ method, path = '/api/**', user_id }: Fault, asked: Asked) {
   if (method && method.toUpperCase() !== asked.method) return false
   if (user_id !== undefined && user_id !== asked.userId) return false
   const pattern = path
+    .replace(/\/$/, '')
     .replace(/[.+?^${}()|[\]\\]/g, '\\$&')
     .replace(/\*\*|\*/g, (stars) => (stars === '**' ? '.*' : '[^/]+'))
   return new RegExp(`^${pattern}/?$`).test(asked.path)
 }
 
-const KINDS: Readonly<Record<string, (value: unknown) => boolean>> = {
-  method: isText,
-  path: isText,
-  user_id: isText,
-  skip: isCount,
-  times: isCount,
-  delay_ms: isCount,
-  status: (value) => isCount(value) && Number(value) >= 200 && Number(value) < 600,
-  headers: (value) => typeof value === 'object' && value !== null,
-  body: () => true,
-  drop: (value) => value === 'before' || value === 'midway',
-  hang: (value) => typeof value === 'boolean',
-  empty: (value) => typeof value === 'boolean',
-}
+/** Timers know no longer wait. */
+const LONGEST = 2 ** 31 - 1
+
+const KINDS = new Map<string, (value: unknown) => boolean>([
+  ['method', isText],
+  ['path', isText],
+  ['user_id', isText],
+  ['skip', isCount],
+  ['times', isCount],
+  ['delay_ms', (value) => isCount(value) && Number(value) <= LONGEST],
+  ['status', (value) => isCount(value) && Number(value) >= 200 && Number(value) < 600],
+  ['headers', (value) => isRecord(value) && Object.entries(value).every(isHeader)],
+  ['body', () => true],
+  ['drop', (value) => value === 'before' || value === 'midway'],
+  ['hang', (value) => typeof value === 'boolean'],
+  ['empty', (value) => typeof value === 'boolean'],
+])
 
 /** A misspelt rule would silently test nothing. */
 function readFault(rule: Readonly<Record<string, unknown>>): Omit<Fault, 'id'> {
   for (const [key, value] of Object.entries(rule)) {
-    if (!KINDS[key]?.(value)) throw invalid(`A fault can't have this value: ${key}.`)
+    if (!KINDS.get(key)?.(value)) throw invalid(`A fault can't have this value: ${key}.`)
   }
   return rule
 }
@@ -91,6 +97,25 @@ function isText(value: unknown) {
 }
 function isCount(value: unknown) {
   return Number.isInteger(value) && Number(value) >= 0
+}
+function isHeader([name, value]: [string, unknown]) {
+  try {
+    validateHeaderName(name)
+    validateHeaderValue(name, String(value))
+    return isText(value)
+  } catch {
+    return false
+  }
+}
+
+/** What the fault sends in place of the normal answer, if anything. */
+export function stagedAnswer(fault: Fault) {
+  if (fault.status === undefined && fault.body === undefined) return undefined
+  const { status = 200, headers } = fault
+  const { body = status < 400 ? {} : { error_messages: ['This was not possible.'] } } = fault
+  if (status === 204 || status === 304) return new Answer(status, undefined, headers)
+  const bytes = typeof body === 'string' && Buffer.from(body)
+  return new Answer(status, bytes ? { type: 'text/html', bytes } : { json: body }, headers)
 }
 
 /** The normal answer, with nothing in its lists. */

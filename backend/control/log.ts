@@ -9,9 +9,7 @@ export function log({ service, request, path, query, me, language }: Call): Logg
   const entry = {
     method: request.method ?? 'GET',
     path,
-    query: Object.fromEntries(
-      [...query].map(([key, value]) => [key, SECRET.test(key) ? '***' : value]),
-    ),
+    query: Object.fromEntries([...query.keys()].map((key) => [key, show(key, query.getAll(key))])),
     body: null,
     status: null,
     signed_in_as: me?.id ?? null,
@@ -23,6 +21,12 @@ export function log({ service, request, path, query, me, language }: Call): Logg
   }
   if (!path.startsWith('/stand-in/')) service.requests.push(entry)
   return entry
+}
+
+/** A list when the key was repeated. */
+function show(key: string, [value = '', ...more]: readonly string[]) {
+  if (SECRET.test(key)) return '***'
+  return more.length ? [value, ...more] : value
 }
 
 /** Passwords and tokens are nobody's business, not even here. */

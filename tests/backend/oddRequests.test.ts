@@ -58,6 +58,8 @@ test.each<[call: string, status: number, body?: string, type?: string]>([
   ['POST /upload-target/1', 400, part, FORM],
   ['POST /upload-target/1', 422, '--x--', FORM],
   ['POST /upload-target/1', 403, `${part}\r\n--x--`, FORM],
+  ['POST /stand-in/faults', 422, '{"constructor":1}'],
+  ['POST /stand-in/faults', 422, '{"headers":{"a b":"c"}}'],
 ])('%s: %d', async (...[call, status, body, type]) => {
   const answer = await send(call, body, type)
   expect(answer.status).toBe(status)

@@ -59,6 +59,7 @@ test('a fault skips, applies so many times, and goes', async () => {
 test.each([
   { rule: { status: 502, body: '<html>' }, call: 'GET /api/v2/tags', text: '<html>' },
   { rule: { status: 200, body: {} }, call: 'GET /api/v2/tags', text: '{}' },
+  { rule: { body: { data: { id: 7 } } }, call: 'GET /api/v3/users/7', text: '{"data":{"id":7}}' },
   { rule: { empty: true }, call: 'GET /api/v2/tags', text: '[]' },
 ])('a fault can answer $text', async ({ rule, call, text }) => {
   await fault(rule)
@@ -66,16 +67,22 @@ test.each([
 })
 
 test.each(['before', 'midway'])('a connection can break %s the answer', async (drop) => {
-  await fault({ path: '/files/**', drop })
-  await expect(ask('GET /files/videos/10401.mp4')).rejects.toThrow()
+  await fault({ path: '**', drop })
+  for (const call of [
+    'GET /files/videos/10401.mp4',
+    'HEAD /api/v2/feed',
+    'POST /api/v3/media/10003/track_download',
+  ]) {
+    await expect(ask(call)).rejects.toThrow()
+  }
 })
 
 test('the log knows who called what, but no password', async () => {
-  await ask('GET /tr-tr/api/v2/me?x=1', MAYA)
+  await ask('GET /tr-tr/api/v2/me?x=1&ids[]=2&ids[]=3', MAYA)
   const { json, text } = await ask('GET /stand-in/requests')
   expect(json.at(-1)).toMatchObject({
     path: '/api/v2/me',
-    query: { x: '1' },
+    query: { x: '1', 'ids[]': ['2', '3'] },
     status: 200,
     signed_in_as: '1',
     language: 'tr-tr',
