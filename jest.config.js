@@ -16,6 +16,17 @@ const node = {
     '^react-native-web/dist/(?!cjs)(.*)$': 'react-native-web/dist/cjs/$1',
   },
 }
+const phone = {
+  transform: modules,
+  // react-redux and uuid give React Native ES modules, and the icons are drawings.
+  transformIgnorePatterns: [
+    untranspiled.replace('(?!', '(?!react-redux/|uuid/|@phosphor-icons/|'),
+    ...others,
+  ],
+  resolver: '<rootDir>/tests/ui/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  setupFilesAfterEnv: ['<rootDir>/tests/ui/setup.ts'],
+}
 
 module.exports = {
   // A slow machine is no failure: this only ends a test that hangs.
@@ -32,18 +43,17 @@ module.exports = {
     },
     // Components, as on a phone.
     {
+      ...phone,
       displayName: 'ui',
       preset: 'jest-expo/ios',
-      transform: modules,
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
-      // react-redux and uuid give React Native ES modules, and the icons are drawings.
-      transformIgnorePatterns: [
-        untranspiled.replace('(?!', '(?!react-redux/|uuid/|@phosphor-icons/|'),
-        ...others,
-      ],
-      resolver: '<rootDir>/tests/ui/resolver.js',
-      setupFiles: ['react-native-gesture-handler/jestSetup'],
-      setupFilesAfterEnv: ['<rootDir>/tests/ui/setup.ts'],
+    },
+    // All screens once more, as the other phones have them.
+    {
+      ...phone,
+      displayName: 'android',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/tests/shell/screens.test.tsx'],
     },
     // The exported web build in chromium; needs `expo export` first.
     { ...node, displayName: 'browser', testMatch: ['<rootDir>/tests/browser/**/*.test.ts'] },

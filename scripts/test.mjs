@@ -23,7 +23,7 @@ const [web] = await Promise.all([
 ])
 const chromium = await browser
 
-await tests('tests of logic and components', ['logic', 'ui'])
+await tests('tests of logic and components', ['logic', 'ui', 'android'])
 await tests('journeys in the browser', ['browser'], () => {
   if (!chromium || !web) throw new Error('There is no browser or no web build to run in.')
   return { CHROMIUM: chromium }

@@ -1,0 +1,139 @@
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { format } from 'node:util'
+import { runInThisContext } from 'node:vm'
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
+import type { Action } from '../../app/core/actions'
+import type { Params, ScreenName } from '../../app/core/navigation/routes'
+import { serve } from '../../backend/main'
+
+jest.mock('expo-notifications', () => ({
+  getPermissionsAsync: async () => ({ granted: true }),
+  getDevicePushTokenAsync: async () => ({ data: 'token' }),
+}))
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+jest.mock('expo-screen-orientation', () => ({
+  Orientation: { PORTRAIT_UP: 1 },
+  getOrientationAsync: async () => 1,
+  addOrientationChangeListener: () => ({ remove() {} }),
+}))
+
+type Visit = { params?: Params; text: string }
+
+/** How each screen is entered, and a text of the shown record to wait for. The splash leads on by itself. */
+const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
+  Home: { text: 'Tomás Belmonte' },
+  CommunityHub: { text: 'Community Hub' },
+  Upload: { text: 'Upload' },
+  Explore: { text: 'Explore' },
+  Me: { text: 'Maya Lindqvar' },
+  Signup: { text: 'Good to see you again.' },
+  SignupEmail: { text: 'Good to see you again.' },
+  Login: { text: 'Good to see you again.' },
+  SettingsMain: { text: 'Settings Main' },
+  EditMe: { text: 'Edit Me' },
+  Blog: { params: { id: '501' }, text: 'id: "501"' },
+  Collection: { params: { id: 'yirmed1' }, text: 'id: "yirmed1"' },
+  Challenge: { params: { id: '401' }, text: 'id: "401"' },
+  Downloads: { text: 'Downloads' },
+  FeaturedUploads: { text: 'Featured Uploads' },
+  Likes: { text: 'Likes' },
+  Media: { params: { id: '10003' }, text: 'amritsar' },
+  MeetupEvent: { params: { id: '302' }, text: 'id: "302"' },
+  MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
+  Notifications: { text: 'Notifications' },
+  PostDetail: { params: { id: '20001' }, text: 'id: "20001"' },
+  PostEdit: { params: { id: '10' }, text: 'id: "10"' },
+  User: { params: { id: '7' }, text: 'id: "7"' },
+  UserLikes: { params: { id: '7' }, text: 'id: "7"' },
+  UserFeaturedUploads: { params: { id: '7' }, text: 'id: "7"' },
+  Search: { params: { terms: 'nature' }, text: 'terms: "nature"' },
+  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
+  MilestoneCelebration: { params: { trigger: 'manual_play' }, text: 'Milestone Celebration' },
+  YearInReview: { params: { trigger: 'manual_play' }, text: 'Year In Review' },
+}
+
+let server: Server
+let openRequests = 0
+/** Everything that went to the console. */
+const said: string[] = []
+
+beforeAll(async () => {
+  // Node's own: that of phones asks by native code.
+  const fetch: typeof globalThis.fetch = runInThisContext('fetch')
+  globalThis.fetch = async (...call) => {
+    openRequests++
+    try {
+      const answer = await fetch(...call)
+      await answer.clone().arrayBuffer()
+      return answer
+    } finally {
+      openRequests--
+    }
+  }
+  for (const level of ['error', 'warn', 'info', 'log'] as const)
+    jest.spyOn(console, level).mockImplementation((...words) => void said.push(format(...words)))
+
+  server = await serve('no build', 0, { password: 'blue-harbour' })
+  const { port } = server.address() as AddressInfo
+  process.env['EXPO_PUBLIC_REMOTE_CONFIG_URL'] = `http://127.0.0.1:${port}/remote-config`
+})
+afterAll(() => {
+  server.close()
+  server.closeAllConnections()
+})
+
+const patience = { timeout: 60_000 }
+
+test('a visitor opens a photo, signs in, and enters every screen', async () => {
+  // The app reads the address of its service as it loads.
+  const { Root } = await import('../../app/shell/start/Root')
+  const { store } = await import('../../app/shell/start/start')
+  const { back, navigate } = await import('../../app/core/actions')
+  const { getActiveRoute } = await import('../../app/core/navigation/state')
+
+  const getRoute = () => getActiveRoute(store.getState().nav)
+  /** The screen in front: those below it are drawn too. */
+  const front = () => within(screen.UNSAFE_getAllByProps({ route: getRoute() })[0]!)
+
+  function checkConsole() {
+    const { routeName } = getRoute()
+    expect([routeName, ...said]).toEqual([routeName])
+  }
+  /** Waits for something to show, unless the console tells that it won't. */
+  async function find<Found>(query: (view: ReturnType<typeof front>) => Found) {
+    await waitFor(() => said.length > 0 || query(front()), patience)
+    checkConsole()
+    return query(front())
+  }
+  const press = async (name: string) =>
+    fireEvent.press(await find((view) => view.getByRole('button', { name })))
+  const dispatch = (action: Action) => act(async () => void store.dispatch(action))
+
+  render(<Root />)
+  await press('Colourful paint brushes')
+  await press('More details')
+  await find((view) => view.getByText('More information'))
+
+  await dispatch(navigate('Login', { trail: ['/media/10001'] }))
+  fireEvent.changeText(await find((view) => view.getByLabelText('Email')), 'maya@example.com')
+  fireEvent.changeText(front().getByLabelText('Password'), 'blue-harbour')
+  await press('Sign in')
+  // The way back to the photo is the last step of signing in.
+  await find((view) => view.getByRole('button', { name: 'More details' }))
+
+  for (const [name, { params, text }] of Object.entries(visits) as [ScreenName, Visit][]) {
+    await dispatch(navigate(name, params))
+    expect(getRoute().routeName).toBe(name)
+    await find((view) => view.getAllByText(text))
+    await waitFor(() => expect(openRequests).toBe(0), patience)
+    checkConsole()
+    await dispatch(back())
+  }
+})
