@@ -115,14 +115,10 @@ const addParams =
     ),
   })
 
-const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null
-
 /** The state of the navigator, kept in the store under `nav`. It sees every action: any may redirect. */
 export function reducer(nav: NavState = initialNav, action: Action): NavState {
-  if ('redirect' in action && action.redirect) {
-    const payload = 'payload' in action ? action.payload : undefined
-    return enter(nav, pathTo(action.redirect), isRecord(payload) ? payload : undefined)
-  }
+  // What else the action carries is no business of the screens: after a sign-in it is the whole profile.
+  if ('redirect' in action && action.redirect) return enter(nav, pathTo(action.redirect))
   switch (action.type) {
     case NAVIGATE:
       if (isBarred(nav, action.routeName)) return nav
