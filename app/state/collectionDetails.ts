@@ -1,9 +1,9 @@
 import {
+  AUTH_OUT,
   COLLECTION_INFO_LOAD,
   COLLECTION_MEDIA_ADD,
   COLLECTION_MEDIA_REMOVE,
   COLLECTIONS_LOAD,
-  FLUSH,
   MY_COLLECTIONS_ADD,
   MY_COLLECTIONS_EDIT,
   MY_COLLECTIONS_LOAD,
@@ -12,7 +12,16 @@ import {
 } from '../core/actions'
 import type { Collection, Id } from '../core/api'
 import type { AppState } from '.'
-import { change, type Entities, expireIn, find, noEntities, restore, store } from './entities'
+import {
+  change,
+  changeAll,
+  type Entities,
+  expireIn,
+  find,
+  noEntities,
+  restore,
+  store,
+} from './entities'
 import { slice } from './slice'
 
 export type CollectionRecord = Readonly<Collection['attributes']>
@@ -41,8 +50,9 @@ export const collectionDetails = slice<CollectionDetails>(noEntities, {
     change(state, id, (collection) => ({ ...collection, [field]: value })),
   [COLLECTION_MEDIA_ADD]: (state, { meta }) => count(state, meta.id, 1),
   [COLLECTION_MEDIA_REMOVE]: (state, { meta }) => count(state, meta.id, -1),
+  [AUTH_OUT]: (state) =>
+    changeAll(state, (collection) => (collection.private ? undefined : collection)),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.collectionDetails),
-  [FLUSH]: () => noEntities,
 })
 
 export const getCollectionById = (state: AppState, id: Id) => find(state.collectionDetails, id)

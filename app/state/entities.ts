@@ -1,4 +1,4 @@
-import { isEqual, mapValues } from 'es-toolkit'
+import { isEqual, isNotNil, mapValues, pickBy } from 'es-toolkit'
 import type { Id, Time } from '../core/api'
 import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
@@ -71,7 +71,14 @@ export function remove<R>(entities: Entities<R>, id: Id): Entities<R> {
   return { ...entities, groups: { ...entities.groups, [group]: records } }
 }
 
-export const changeAll = <R>(entities: Entities<R>, toRecord: (held: R) => R): Entities<R> => ({
+/** Changes every record. One that nothing is made of is dropped. */
+export const changeAll = <R>(
+  entities: Entities<R>,
+  toRecord: (held: R) => R | undefined,
+): Entities<R> => ({
   ...entities,
-  groups: mapValues(entities.groups, (records) => mapValues(records, toRecord)),
+  groups: mapValues(
+    entities.groups,
+    (records) => pickBy(mapValues(records, toRecord), isNotNil) as ByKey<R>,
+  ),
 })

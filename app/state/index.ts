@@ -24,7 +24,7 @@ import { type ReactionDetails, reactionDetails } from './media/reactionDetails'
 import { type Network, type NetworkInfo, network, networkInfo } from './network'
 import { type Search, search } from './search/search'
 import { type SettingsState, settings } from './settings'
-import { combineSlices, type Slice } from './slice'
+import { combineSlices, lasting, type Slice } from './slice'
 import { type MonthlyStats, monthlyStats } from './stats/monthlyStats'
 import { type MyMilestones, myMilestones } from './stats/myMilestones'
 import { type MyStats, myStats } from './stats/myStats'
@@ -123,7 +123,7 @@ const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {
   users,
   window,
   // Any action may carry a `redirect`.
-  nav: { initial: initialNav, handlers: {}, always: navigation },
+  nav: { initial: initialNav, handlers: lasting, always: navigation },
 }
 
 /** The whole state after an action; without a state, from the start. */

@@ -1,7 +1,7 @@
 import { CONNECTION_CHANGE, CONNECTION_TYPE_CHANGE } from '../core/actions'
 import type { AppState } from '.'
 import { overlay } from './records'
-import { slice } from './slice'
+import { lasting, slice } from './slice'
 
 export type Network = { readonly isConnected: boolean }
 /** Such as "wifi" or "cellular"; empty until the device has told. */
@@ -9,11 +9,17 @@ export type NetworkInfo = { readonly type: string }
 
 export const network = slice<Network>(
   { isConnected: true },
-  { [CONNECTION_CHANGE]: (state, { payload }) => overlay(state, { isConnected: payload }) },
+  {
+    ...lasting,
+    [CONNECTION_CHANGE]: (state, { payload }) => overlay(state, { isConnected: payload }),
+  },
 )
 export const networkInfo = slice<NetworkInfo>(
   { type: '' },
-  { [CONNECTION_TYPE_CHANGE]: (state, { payload }) => overlay(state, { type: payload }) },
+  {
+    ...lasting,
+    [CONNECTION_TYPE_CHANGE]: (state, { payload }) => overlay(state, { type: payload }),
+  },
 )
 
 export const isConnected = (state: AppState) => state.network.isConnected

@@ -1,6 +1,9 @@
-import type { Action, ActionType } from '../core/actions'
+import { type Action, type ActionType, AUTH_OUT, FLUSH } from '../core/actions'
 
-/** What each action type does to a slice. A slice hears of no other actions. */
+/**
+ * What each action type does to a slice. A slice hears of no other actions, but for two that empty it unless it says
+ * something else: `AUTH_OUT`, so that nothing of one person reaches the next, and `FLUSH`.
+ */
 export type Handlers<S> = { readonly [T in ActionType]?: (state: S, action: Action<T>) => S }
 
 export type Slice<S> = {
@@ -14,6 +17,11 @@ export const slice = <S>(initial: S, handlers: Handlers<NoInfer<S>>): Slice<S> =
   initial,
   handlers,
 })
+
+/** The answer to `AUTH_OUT` of a slice that holds what anyone may see. */
+export const stay = <S>(state: S) => state
+/** The handlers of a slice that tells of the device, or of work that waits for its owner. */
+export const lasting = { [AUTH_OUT]: stay, [FLUSH]: stay }
 
 type Reducer = (state: unknown, action: Action) => unknown
 type Slices = Readonly<
@@ -44,8 +52,10 @@ export function combineSlices<T extends Slices>(
     initial[key] = slice.initial
     if (slice.always) always.push([key, slice.always])
   }
-  for (const [key, { handlers }] of Object.entries(slices)) {
-    for (const [type, reduce] of Object.entries<Reducer>({ ...handlers })) {
+  for (const [key, slice] of Object.entries(slices)) {
+    const empty = () => slice.initial
+    const endings = { [AUTH_OUT]: empty, [FLUSH]: empty }
+    for (const [type, reduce] of Object.entries<Reducer>({ ...endings, ...slice.handlers })) {
       listeners.set(type, [...(listeners.get(type) ?? always), [key, reduce]])
     }
   }

@@ -2,7 +2,7 @@ import { WINDOW_ORIENTATION, WINDOW_RESIZE } from '../core/actions'
 import type { AppState } from '.'
 import { connect } from './connect'
 import { overlay } from './records'
-import { slice } from './slice'
+import { lasting, slice } from './slice'
 
 export type Window = {
   readonly width: number
@@ -17,6 +17,7 @@ export type Window = {
 export const window = slice<Window>(
   { width: 0, height: 0, uiOrientation: '', deviceOrientation: '', isLandscape: false },
   {
+    ...lasting,
     [WINDOW_RESIZE]: (state, { width, height }) => overlay(state, { width, height }),
     [WINDOW_ORIENTATION]: (state, { uiOrientation, deviceOrientation, isLandscape }) =>
       overlay(state, { uiOrientation, deviceOrientation, isLandscape }),

@@ -3,7 +3,7 @@ import type { Id, Page } from '../core/api'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
 import type { ListKey } from '../state/lists/list'
-import { type ListRow, lists } from '../state/lists/lists'
+import { getResets, type ListRow, lists } from '../state/lists/lists'
 import { getList } from '../state/lists/listView'
 import { createListStream } from './listStream'
 
@@ -14,7 +14,7 @@ const idOf = ({ meta }: ListAction): Id => ('id' in meta ? meta.id : '')
 const createStream = (key: ListKey, row: ListRow) =>
   createListStream<ListRow['get'], Page<unknown>>({
     get: row.get,
-    reset: row.reset,
+    reset: getResets(row),
     getPath: (action) => {
       const address = path(row.path, { id: idOf(action) })
       if (!action.page) return address

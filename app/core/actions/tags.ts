@@ -23,7 +23,7 @@ export interface TagsActions {
   [TAGS_SAVING]: { ids: readonly Id[] }
   [TAGS_SAVED]: Keyed
   [TAGS_SAVE_FAIL]: Keyed
-  /** Gives up the edits that the service doesn't know yet. */
+  /** Somebody else takes over: forgets edits and suggestions, also those that the service does not know yet. */
   [TAGS_DISCARD]: None
   [TAGS_SUGGEST_GET]: Keyed
   /** Takes over every suggestion for these media. */

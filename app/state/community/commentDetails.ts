@@ -1,11 +1,9 @@
 import {
-  AUTH_OUT,
   COMMUNITY_POST_DETAIL_LOAD,
   COMMUNITY_POSTS_EDIT_LOAD,
   COMMUNITY_POSTS_FOLLOWED_LOAD,
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
-  FLUSH,
   POST_COMMENT_REPLIES_LOAD,
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_ADD,
@@ -106,9 +104,6 @@ export const commentDetails = slice<CommentDetails>(noEntities, {
     edit(remove(state, id), meta.id, ({ replies_count }) => ({
       replies_count: Math.max(0, replies_count - 1),
     })),
-
-  [AUTH_OUT]: () => noEntities,
-  [FLUSH]: () => noEntities,
 })
 
 export const getCommentById = (state: AppState, id: Id) => find(state.commentDetails, id)

@@ -1,4 +1,4 @@
-import { AUTH_OUT, COMMUNITY_LOAD, FLUSH, MY_COMMUNITIES_LOAD, REHYDRATE } from '../../core/actions'
+import { COMMUNITY_LOAD, MY_COMMUNITIES_LOAD, REHYDRATE } from '../../core/actions'
 import type { Community, Id } from '../../core/api'
 import type { AppState } from '..'
 import { type Entities, expireIn, find, noEntities, restore, store } from '../entities'
@@ -25,8 +25,6 @@ export const communityDetails = slice<CommunityDetails>(noEntities, {
       relationships: loaded.relationships,
     })),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.communityDetails),
-  [AUTH_OUT]: () => noEntities,
-  [FLUSH]: () => noEntities,
 })
 
 export const getCommunityById = (state: AppState, id: Id | null | undefined) =>

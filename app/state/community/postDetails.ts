@@ -7,7 +7,6 @@ import {
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
   COMMUNITY_POSTS_REMOVE,
-  FLUSH,
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_INC,
   POST_COMMENTS_LOAD,
@@ -95,8 +94,6 @@ export const postDetails = slice<PostDetails>(noEntities, {
   [POST_COMMENTS_INC]: (state, { id }) => count(state, id, 1),
   [POST_COMMENTS_REMOVE]: (state, { meta }) => count(state, meta.id, -1),
   [POST_COMMENT_REPLIES_REMOVE]: (state, { meta }) => count(state, meta.post_id, -1),
-
-  [FLUSH]: () => noEntities,
 })
 
 export const getPostById = (state: AppState, id: Id) => find(state.postDetails, id)

@@ -1,8 +1,8 @@
-import { BLOG_INFO_LOAD, BLOG_LOAD, FLUSH, REHYDRATE } from '../../core/actions'
+import { AUTH_OUT, BLOG_INFO_LOAD, BLOG_LOAD, REHYDRATE } from '../../core/actions'
 import type { BlogPost, Id } from '../../core/api'
 import type { AppState } from '..'
 import { type Entities, expireIn, find, noEntities, restore, store } from '../entities'
-import { slice } from '../slice'
+import { slice, stay } from '../slice'
 
 export type BlogPostRecord = Readonly<BlogPost['attributes']>
 export type BlogDetails = Entities<BlogPostRecord>
@@ -16,7 +16,7 @@ export const blogDetails = slice<BlogDetails>(noEntities, {
   [BLOG_INFO_LOAD]: (state, { payload }) =>
     store(state, [payload.data], ({ attributes }, held) => ({ ...held, ...attributes })),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.blogDetails),
-  [FLUSH]: () => noEntities,
+  [AUTH_OUT]: stay,
 })
 
 export const getBlogPostById = (state: AppState, id: Id) => find(state.blogDetails, id)

@@ -4,7 +4,6 @@ import {
   CHALLENGE_PRIZES_LOAD,
   CHALLENGE_WINNER_LOAD,
   CHALLENGES_LOAD,
-  FLUSH,
   REHYDRATE,
 } from '../../core/actions'
 import type { Challenge, Id, Prize } from '../../core/api'
@@ -37,7 +36,6 @@ export const challengeDetails = slice<ChallengeDetails>(noEntities, {
     lay(state, id, { photographers: payload.data.map(idOf) }),
   [CHALLENGE_PRIZES_LOAD]: (state, { id, payload }) => lay(state, id, { prizes: payload.data }),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.challengeDetails),
-  [FLUSH]: () => noEntities,
 })
 
 export const getChallengeById = (state: AppState, id: Id) => find(state.challengeDetails, id)

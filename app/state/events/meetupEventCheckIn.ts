@@ -1,6 +1,5 @@
 import {
   type CheckIn,
-  FLUSH,
   MEETUPEVENTS_CHECKIN_FAIL,
   MEETUPEVENTS_CHECKIN_LOAD,
   MEETUPEVENTS_CHECKIN_SEEN,
@@ -33,7 +32,6 @@ export const meetupEventCheckIn = slice<MeetupEventCheckIn>(
       return held ? put(state, id, { ...held, seen: true }) : state
     },
     [REHYDRATE]: (state, { payload }) => payload.meetupEventCheckIn ?? state,
-    [FLUSH]: () => ({}),
   },
 )
 

@@ -1,6 +1,5 @@
 import {
   AUTH_OUT,
-  FLUSH,
   MEETUPEVENTS_CALENDAR_REMOVE,
   MEETUPEVENTS_CALENDAR_SET,
   MEETUPEVENTS_INFO_LOAD,
@@ -53,9 +52,9 @@ export const meetupEventDetails = slice<MeetupEventDetails>(noEntities, {
   [MEETUPEVENTS_CALENDAR_SET]: (state, { id, meta }) =>
     lay(state, id, { calendarRef: meta.reference }),
   [MEETUPEVENTS_CALENDAR_REMOVE]: (state, { id }) => lay(state, id, { calendarRef: null }),
-  [AUTH_OUT]: (state) => changeAll(state, (meetup) => ({ ...meetup, joined: false })),
+  [AUTH_OUT]: (state) =>
+    changeAll(state, (meetup) => ({ ...meetup, joined: false, status: null, isHost: false })),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.meetupEventDetails),
-  [FLUSH]: () => noEntities,
 })
 
 export const getMeetupEventById = (state: AppState, id: Id) => find(state.meetupEventDetails, id)

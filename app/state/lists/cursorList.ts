@@ -1,15 +1,15 @@
 import { isEqual } from 'es-toolkit'
 import {
+  AUTH_OUT,
   CONNECTION_CHANGE,
   CURATED_MEDIA_FAIL,
   CURATED_MEDIA_GET,
   CURATED_MEDIA_LOAD,
-  FLUSH,
   OFFLINE_FETCH,
 } from '../../core/actions'
 import type { CursorPagination, Id } from '../../core/api'
 import { type ByKey, get, overlay, set } from '../records'
-import { slice } from '../slice'
+import { slice, stay } from '../slice'
 
 /** A feed that goes on from a cursor: each page names the one that asks for the page after it. */
 export type CursorPagedSlice = {
@@ -66,10 +66,10 @@ export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
       pagination: isHeld && cursor !== order.at(-1) ? state.pagination : pagination,
     }
   },
-  [FLUSH]: () => INITIAL_STATE,
   [CONNECTION_CHANGE]: (state, { payload }) => overlay(state, { offline: !payload }),
   [OFFLINE_FETCH]: (state, { payload }) =>
     payload.prevAction.type === CURATED_MEDIA_GET
       ? overlay(state, { offline: true, requesting: false })
       : state,
+  [AUTH_OUT]: stay,
 })

@@ -1,10 +1,16 @@
 import { difference, isEqual, mapValues } from 'es-toolkit'
-import { type Action, CONNECTION_CHANGE, FLUSH, OFFLINE_FETCH, REHYDRATE } from '../../core/actions'
+import {
+  type Action,
+  AUTH_OUT,
+  CONNECTION_CHANGE,
+  OFFLINE_FETCH,
+  REHYDRATE,
+} from '../../core/actions'
 import type { Id, Page, Pagination, Time } from '../../core/api'
 import { getExpireKey } from '../expiry'
 import { type ByKey, get, overlay, set } from '../records'
 import type { SavedState } from '../saved'
-import type { Slice } from '../slice'
+import { type Slice, stay } from '../slice'
 import { type ListRow, lists, type RecordOf } from './lists'
 
 /** A list that arrives page by page. Its items are ids, unless the list keeps its records whole. */
@@ -115,7 +121,6 @@ export const getPage = <Item>(page: number | undefined, pages: Pages<Item>): rea
 /** A list that there is once. */
 function plainSlice(row: ListRow, key: PlainListKey) {
   const handlers: Handlers<List> = {
-    [FLUSH]: () => INITIAL_STATE,
     [CONNECTION_CHANGE]: (state, { payload }: Action<typeof CONNECTION_CHANGE>) =>
       overlay(state, { offline: !payload }),
     [OFFLINE_FETCH]: (state, { payload }: Action<typeof OFFLINE_FETCH>) =>
@@ -128,6 +133,7 @@ function plainSlice(row: ListRow, key: PlainListKey) {
       restore(state, payload, row, key)
   }
   for (const type of row.reset ?? []) handlers[type] = () => INITIAL_STATE
+  if (row.public) handlers[AUTH_OUT] = stay
   return { initial: INITIAL_STATE, handlers: { ...handlers, ...listHandlers(row) } }
 }
 
@@ -163,6 +169,7 @@ function keyedSlice(row: ListRow) {
         .reduce((all, [key, list]) => set(all, key, withoutItems(list, [id])), lists)
   }
   for (const type of row.reset ?? []) handlers[type] = () => ({})
+  if (row.public) handlers[AUTH_OUT] = stay
   return { initial: {}, handlers }
 }
 

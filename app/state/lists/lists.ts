@@ -180,8 +180,10 @@ type Options = {
   remove?: TypeWith<Keyed | { ids: readonly Id[] }>
   /** Takes an item out of every list that holds it. */
   gone?: TypeWith<Keyed>
-  /** Empties the list. With `AUTH_OUT` among them, it belongs to a session. */
+  /** Empties the list. */
   reset?: readonly ActionType[]
+  /** Anyone may see it, and sees the same. Every other list is emptied when a session ends. */
+  public?: true
 
   /** Loads a held first page again, unless that was the last page it was asked for. */
   perishable?: true
@@ -197,6 +199,10 @@ export type ListRow = Options & {
   readonly path: string
 }
 
+/** All that empties a list. */
+export const getResets = ({ reset = [], public: isPublic }: ListRow): readonly ActionType[] =>
+  isPublic ? reset : [AUTH_OUT, ...reset]
+
 const list = <Get extends ListGet, const O extends Options>(
   [get, load, fail]: [Get, Load<Get>, Fail<Get>],
   path: string,
@@ -211,7 +217,7 @@ export const lists = {
   blogs: list(
     [BLOG_GET, BLOG_LOAD, BLOG_FAIL],
     `/api/v3/blog_posts?per_page=${horizDisplayPerPage}`,
-    { perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12 },
   ),
   challenges: list(
     [CHALLENGES_GET, CHALLENGES_LOAD, CHALLENGES_FAIL],
@@ -219,6 +225,7 @@ export const lists = {
     { perishable: true, expire: 12 },
   ),
   collections: list([COLLECTIONS_GET, COLLECTIONS_LOAD, COLLECTIONS_FAIL], '/api/v2/collections', {
+    public: true,
     perishable: true,
     expire: 12,
   }),
@@ -229,27 +236,27 @@ export const lists = {
   followingMedia: list(
     [FOLLOWING_MEDIA_GET, FOLLOWING_MEDIA_LOAD, FOLLOWING_MEDIA_FAIL],
     `/api/v3/media/following?per_page=${gridMediaPerPage}`,
-    { media: true, reset: [AUTH_OUT, USER_FOLLOW_CHANGE], expire: 3 },
+    { media: true, reset: [USER_FOLLOW_CHANGE], expire: 3 },
   ),
   meetupEvents: list(
     [MEETUPEVENTS_GET, MEETUPEVENTS_LOAD, MEETUPEVENTS_FAIL],
     `/api/v3/events/upcoming?per_page=${horizDisplayPerPage}`,
-    { perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12 },
   ),
   popularMedia: list(
     [POPULAR_MEDIA_GET, POPULAR_MEDIA_LOAD, POPULAR_MEDIA_FAIL],
     `/api/v2/photos/popular?per_page=${gridMediaPerPage}`,
-    { media: true },
+    { public: true, media: true },
   ),
   popularSearch: list(
     [POPULAR_SEARCH_GET, POPULAR_SEARCH_LOAD, POPULAR_SEARCH_FAIL],
     '/api/v2/search/trending',
-    { perishable: true, whole: true, expire: 12 },
+    { public: true, perishable: true, whole: true, expire: 12 },
   ),
   popularUsers: list(
     [POPULAR_USERS_GET, POPULAR_USERS_LOAD, POPULAR_USERS_FAIL],
     `/api/v2/users?per_page=${gridUsersPerPage}`,
-    { perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12 },
   ),
 
   // Of the signed-in user
@@ -259,54 +266,54 @@ export const lists = {
     {
       add: MY_COLLECTIONS_ADD,
       remove: MY_COLLECTIONS_REMOVE,
-      reset: [AUTH_OUT, AUTH_OK],
+      reset: [AUTH_OK],
     },
   ),
   myCommunities: list(
     [MY_COMMUNITIES_GET, MY_COMMUNITIES_LOAD, MY_COMMUNITIES_FAIL],
     '/api/v3/me/communities',
-    { perishable: true, noAuthRedirect: true, reset: [AUTH_OUT, AUTH_OK], expire: 12 },
+    { perishable: true, noAuthRedirect: true, reset: [AUTH_OK], expire: 12 },
   ),
   myDownloads: list(
     [ME_DOWNLOADS_GET, ME_DOWNLOADS_LOAD, ME_DOWNLOADS_FAIL],
     '/api/v3/me/downloads',
-    { media: true, add: ME_DOWNLOADS_ADD, reset: [AUTH_OUT, AUTH_OK] },
+    { media: true, add: ME_DOWNLOADS_ADD, reset: [AUTH_OK] },
   ),
   myFeaturedUploads: list(
     [ME_FEATUREDUPLOADS_GET, ME_FEATUREDUPLOADS_LOAD, ME_FEATUREDUPLOADS_FAIL],
     '/api/v3/me/featured_uploads',
-    { media: true, reset: [AUTH_OUT, AUTH_OK] },
+    { media: true, reset: [AUTH_OK] },
   ),
   myFollowers: list(
     [MY_FOLLOWERS_GET, MY_FOLLOWERS_LOADED, MY_FOLLOWERS_FAIL],
     '/api/v3/users/:id/followers',
-    { reset: [AUTH_OUT, AUTH_OK] },
+    { reset: [AUTH_OK] },
   ),
   myLikes: list([ME_LIKES_GET, ME_LIKES_LOAD, ME_LIKES_FAIL], '/api/v3/me/likes', {
     media: true,
     add: ME_LIKES_ADD,
     remove: ME_LIKES_REMOVE,
-    reset: [AUTH_OUT, AUTH_OK],
+    reset: [AUTH_OK],
   }),
   myMedia: list(
     [MY_MEDIA_GET, MY_MEDIA_LOADED, MY_MEDIA_FAIL],
     `/api/v3/me/media?per_page=${gridMediaPerPage}`,
-    { media: true, add: UPLOAD_DONE, remove: MEDIA_DELETE, reset: [AUTH_OUT, AUTH_OK], expire: 12 },
+    { media: true, add: UPLOAD_DONE, remove: MEDIA_DELETE, reset: [AUTH_OK], expire: 12 },
   ),
   myMediaApproved: list(
     [MY_MEDIA_APPROVED_GET, MY_MEDIA_APPROVED_LOADED, MY_MEDIA_APPROVED_FAIL],
     `/api/v3/me/media?approved=true&per_page=${gridMediaPerPage}`,
-    { media: true, perishable: true, noAuthRedirect: true, reset: [AUTH_OUT, AUTH_OK], expire: 12 },
+    { media: true, perishable: true, noAuthRedirect: true, reset: [AUTH_OK], expire: 12 },
   ),
   myMediaStats: list(
     [MY_MEDIA_STATS_GET, MY_MEDIA_STATS_LOADED, MY_MEDIA_STATS_FAIL],
     '/api/v2/me/media-stats',
-    { media: true, reset: [AUTH_OUT] },
+    { media: true },
   ),
   myNotifications: list(
     [ME_NOTIFICATIONS_GET, ME_NOTIFICATIONS_LOAD, ME_NOTIFICATIONS_FAIL],
     '/api/v2/me/notifications',
-    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
+    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OK] },
   ),
   myNotificationsCommunity: list(
     [
@@ -315,14 +322,14 @@ export const lists = {
       ME_NOTIFICATIONS_COMMUNITY_FAIL,
     ],
     '/api/v2/me/notifications?category=community',
-    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OUT, AUTH_OK] },
+    { perishable: true, whole: true, keepMeta: true, reset: [AUTH_OK] },
   ),
 
   // Of a challenge, a collection or a meetup
   challengeMedia: list(
     [CHALLENGE_MEDIA_GET, CHALLENGE_MEDIA_LOAD, CHALLENGE_MEDIA_FAIL],
     '/api/v3/challenges/:id/media',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
   collectionMedia: list(
     [COLLECTION_MEDIA_GET, COLLECTION_MEDIA_LOAD, COLLECTION_MEDIA_FAIL],
@@ -332,7 +339,7 @@ export const lists = {
   meetupEventUsers: list(
     [MEETUPEVENTS_USERS_GET, MEETUPEVENTS_USERS_LOAD, MEETUPEVENTS_USERS_FAIL],
     '/api/v3/events/:id/attendees?preview_photos=2',
-    { keyed: true },
+    { public: true, keyed: true },
   ),
   userChallenges: list(
     [USER_CHALLENGES_GET, USER_CHALLENGES_LOAD, USER_CHALLENGES_FAIL],
@@ -354,7 +361,7 @@ export const lists = {
   communityPostsFollowed: list(
     [COMMUNITY_POSTS_FOLLOWED_GET, COMMUNITY_POSTS_FOLLOWED_LOAD, COMMUNITY_POSTS_FOLLOWED_FAIL],
     '/api/v3/posts?community_id=:id&followed=posts',
-    { keyed: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE, reset: [AUTH_OUT] },
+    { keyed: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
   ),
   communityComments: list(
     [POST_COMMENTS_GET, POST_COMMENTS_LOAD, POST_COMMENTS_FAIL],
@@ -364,7 +371,6 @@ export const lists = {
       perishable: true,
       add: POST_COMMENTS_ADD,
       remove: POST_COMMENTS_REMOVE,
-      reset: [AUTH_OUT],
     },
   ),
   communityReplies: list(
@@ -375,7 +381,6 @@ export const lists = {
       perishable: true,
       add: POST_COMMENT_REPLIES_ADD,
       remove: POST_COMMENT_REPLIES_REMOVE,
-      reset: [AUTH_OUT],
     },
   ),
 
@@ -383,53 +388,54 @@ export const lists = {
   reactionsEmotional: list(
     [MEDIA_REACTIONS_EMOTIONAL_GET, MEDIA_REACTIONS_EMOTIONAL_LOAD, MEDIA_REACTIONS_EMOTIONAL_FAIL],
     '/api/v3/media/:id/reactions?type=emotional',
-    { keyed: true, perishable: true, reset: [AUTH_OUT] },
+    { keyed: true, perishable: true },
   ),
   reactionsStylistic: list(
     [MEDIA_REACTIONS_STYLISTIC_GET, MEDIA_REACTIONS_STYLISTIC_LOAD, MEDIA_REACTIONS_STYLISTIC_FAIL],
     '/api/v3/media/:id/reactions?type=stylistic',
-    { keyed: true, perishable: true, reset: [AUTH_OUT] },
+    { keyed: true, perishable: true },
   ),
   reactionsTechnical: list(
     [MEDIA_REACTIONS_TECHNICAL_GET, MEDIA_REACTIONS_TECHNICAL_LOAD, MEDIA_REACTIONS_TECHNICAL_FAIL],
     '/api/v3/media/:id/reactions?type=technical',
-    { keyed: true, perishable: true, reset: [AUTH_OUT] },
+    { keyed: true, perishable: true },
   ),
   similarMedia: list(
     [SIMILAR_MEDIA_GET, SIMILAR_MEDIA_LOAD, SIMILAR_MEDIA_FAIL],
     '/api/v3/media/:id/similar',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
 
   // Of a user
   userCollections: list(
     [USER_COLLECTIONS_GET, USER_COLLECTIONS_LOAD, USER_COLLECTIONS_FAIL],
     '/api/v2/users/:id/collections',
-    { keyed: true },
+    { public: true, keyed: true },
   ),
   userFeaturedUploads: list(
     [USER_FEATUREDUPLOADS_GET, USER_FEATUREDUPLOADS_LOAD, USER_FEATUREDUPLOADS_FAIL],
     '/api/v3/users/:id/featured_uploads',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
   userLeastPopularMedia: list(
     [USER_LEASTPOPULAR_MEDIA_GET, USER_LEASTPOPULAR_MEDIA_LOAD, USER_LEASTPOPULAR_MEDIA_FAIL],
     '/api/v3/users/:id/media/popular?sort=asc',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
   userLikes: list([USER_LIKES_GET, USER_LIKES_LOAD, USER_LIKES_FAIL], '/api/v3/users/:id/likes', {
+    public: true,
     keyed: true,
     media: true,
   }),
   userMedia: list(
     [USER_MEDIA_GET, USER_MEDIA_LOAD, USER_MEDIA_FAIL],
     '/api/v3/users/:id/media/recent',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
   userPopularMedia: list(
     [USER_POPULAR_MEDIA_GET, USER_POPULAR_MEDIA_LOAD, USER_POPULAR_MEDIA_FAIL],
     '/api/v3/users/:id/media/popular',
-    { keyed: true, media: true },
+    { public: true, keyed: true, media: true },
   ),
   userPosts: list(
     [USER_POSTS_GET, USER_POSTS_LOAD, USER_POSTS_FAIL],
@@ -439,6 +445,6 @@ export const lists = {
   userStatsFeatured: list(
     [USERSTATS_FEATURED_GET, USERSTATS_FEATURED_LOADED, USERSTATS_FEATURED_FAIL],
     '/api/v3/users/:id/stats/featured_externally',
-    { keyed: true, whole: true },
+    { public: true, keyed: true, whole: true },
   ),
 }

@@ -1,6 +1,6 @@
 import { BehaviorSubject } from 'rxjs'
 import {
-  FLUSH,
+  AUTH_OUT,
   ME_DOWNLOADS_ADD,
   ME_DOWNLOADS_REMOVE,
   MEDIA_DOWNLOAD,
@@ -46,7 +46,8 @@ export const downloads = slice<Downloads>(
       ...state,
       filesById: { ...payload.downloads?.filesById, ...state.filesById },
     }),
-    [FLUSH]: () => ({ filesById: {}, progressById: {} }),
+    // The files stay on the device. What comes to an end after this is none of the next person.
+    [AUTH_OUT]: (state) => ({ ...state, progressById: {} }),
   },
 )
 

@@ -13,7 +13,6 @@ import {
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
   CURATED_MEDIA_LOAD,
-  FLUSH,
   FOLLOWING_MEDIA_LOAD,
   ME_DOWNLOADS_LOAD,
   ME_FEATUREDUPLOADS_LOAD,
@@ -127,13 +126,17 @@ const changeCollections = (media: Media, id: Id, toIds: (held: readonly Id[]) =>
     collection_ids: toIds(medium.collection_ids ?? []),
   }))
 
-/** What one person likes is no business of the next. */
-const forgetViewer = ({ reactions, ...medium }: MediaRecord): MediaRecord => ({
-  ...medium,
-  liked: false,
-  collection_ids: [],
-  reactions: reactions && mapValues(reactions, (held) => held && { ...held, reacted: false }),
-})
+/** What one person likes and may do is no business of the next, nor are uploads that wait for their review. */
+function forgetViewer({ reactions, meta, ...medium }: MediaRecord): MediaRecord | undefined {
+  if (medium.pending && medium.status !== 'uploading') return
+  return {
+    ...medium,
+    liked: false,
+    collection_ids: [],
+    reactions: reactions && mapValues(reactions, (held) => held && { ...held, reacted: false }),
+    meta: meta.policy ? { policy: { ...meta.policy, delete: false } } : {},
+  }
+}
 
 export const media = slice<Media>(noEntities, {
   [CHALLENGE_MEDIA_LOAD]: addPage,
@@ -186,7 +189,6 @@ export const media = slice<Media>(noEntities, {
 
   [AUTH_OUT]: (media) => changeAll(media, forgetViewer),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.media),
-  [FLUSH]: () => noEntities,
 })
 
 export const getMediaById = (state: AppState, id: Id | null | undefined) => find(state.media, id)

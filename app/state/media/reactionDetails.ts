@@ -1,6 +1,4 @@
 import {
-  AUTH_OUT,
-  FLUSH,
   MEDIA_REACTIONS_EMOTIONAL_LOAD,
   MEDIA_REACTIONS_STYLISTIC_LOAD,
   MEDIA_REACTIONS_TECHNICAL_LOAD,
@@ -34,8 +32,6 @@ export const reactionDetails = slice<ReactionDetails>(noEntities, {
   [MEDIA_REACTIONS_EMOTIONAL_LOAD]: addPage,
   [MEDIA_REACTIONS_STYLISTIC_LOAD]: addPage,
   [MEDIA_REACTIONS_TECHNICAL_LOAD]: addPage,
-  [AUTH_OUT]: () => noEntities,
-  [FLUSH]: () => noEntities,
 })
 
 export const getReactionById = (state: AppState, id: Id) => find(state.reactionDetails, id)

@@ -1,6 +1,4 @@
 import {
-  AUTH_OUT,
-  FLUSH,
   MONTHLYSTATS_DATA_ALLTIME_LOAD,
   MONTHLYSTATS_DATA_RECENT_LOAD,
   MONTHLYSTATS_LEADERBOARD_LOAD,
@@ -66,8 +64,6 @@ export const monthlyStats = slice<MonthlyStats>(
     [MONTHLYSTATS_TOPMEDIA_LOAD]: (state, { payload, id, ...month }) =>
       fill(state, month, id, { top_media: selectTop(payload.data) }),
     [REHYDRATE]: (state, { payload }) => payload.monthlyStats ?? state,
-    [AUTH_OUT]: () => ({}),
-    [FLUSH]: () => ({}),
   },
 )
 

@@ -1,10 +1,4 @@
-import {
-  AUTH_OUT,
-  FLUSH,
-  type MilestoneType,
-  MY_MILESTONE_SET,
-  REHYDRATE,
-} from '../../core/actions'
+import { type MilestoneType, MY_MILESTONE_SET, REHYDRATE } from '../../core/actions'
 import type { Time } from '../../core/api'
 import type { AppState } from '..'
 import { getExpireKey } from '../expiry'
@@ -29,8 +23,6 @@ export const myMilestones = slice<MyMilestones>(
       return { [milestoneType]: { value, added_date, expiry_date: getExpireKey(7, 'days') } }
     },
     [REHYDRATE]: (state, { payload }) => payload.myMilestones ?? state,
-    [AUTH_OUT]: () => ({}),
-    [FLUSH]: () => ({}),
   },
 )
 

@@ -1,11 +1,5 @@
 import { sumBy } from 'es-toolkit'
-import {
-  AUTH_OUT,
-  FLUSH,
-  REHYDRATE,
-  YEARINREVIEW_DATA_LOAD,
-  YEARINREVIEW_UPLOADS_SET,
-} from '../../core/actions'
+import { REHYDRATE, YEARINREVIEW_DATA_LOAD, YEARINREVIEW_UPLOADS_SET } from '../../core/actions'
 import type { StatsGraphs, Time } from '../../core/api'
 import type { AppState } from '..'
 import { getExpireKey } from '../expiry'
@@ -46,8 +40,6 @@ export const myYearInReview = slice<MyYearInReview>(
     [YEARINREVIEW_UPLOADS_SET]: (state, { meta: { yearNum, value } }) =>
       yearNum && value !== undefined ? fill(state, yearNum, { upload_total: value }) : state,
     [REHYDRATE]: (state, { payload }) => payload.myYearInReview ?? state,
-    [AUTH_OUT]: () => ({}),
-    [FLUSH]: () => ({}),
   },
 )
 

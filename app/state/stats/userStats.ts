@@ -1,5 +1,4 @@
 import {
-  FLUSH,
   USERSTATS_GRAPHS_LOADED,
   USERSTATS_LEADERBOARD_LOADED,
   USERSTATS_LIVEVIEWS_LOADED,
@@ -43,7 +42,6 @@ export const userStats = slice<UserStats>(noEntities, {
   [USERSTATS_GRAPHS_LOADED]: load('graphs'),
   [USERSTATS_TOPICS_LOADED]: load('topics'),
   [USERSTATS_LEADERBOARD_LOADED]: load('leaderboard'),
-  [FLUSH]: () => noEntities,
 })
 
 export const getUserStatsById = (state: AppState, id: Id) => find(state.userStats, id)

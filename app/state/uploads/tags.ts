@@ -19,7 +19,7 @@ import type { Id, Medium, Tag } from '../../core/api'
 import type { AppState } from '..'
 import { type Entities, find, noEntities, store } from '../entities'
 import { type ByKey, get, set } from '../records'
-import { slice } from '../slice'
+import { lasting, slice } from '../slice'
 
 export type Tags = {
   /** The tags of media as last loaded, with the user's edits. */
@@ -58,47 +58,47 @@ const setRequesting = (state: Tags, id: Id, isRequesting: boolean): Tags => ({
   requesting: set(state.requesting, id, isRequesting),
 })
 
-export const tags = slice<Tags>(
-  {
-    applied: noEntities,
-    unsaved: [],
-    saving: [],
-    suggested: {},
-    requesting: {},
-    autocomplete: [],
-  },
-  {
-    [TAGS_ADD]: (state, { ids, tags }) => edit(state, ids, (held) => union(held, tags)),
-    [TAGS_REMOVE]: (state, { ids, tags }) => edit(state, ids, (held) => difference(held, tags)),
-    [TAGS_SUGGEST_ADD_ALL]: (state, { ids }) =>
-      edit(state, ids, (held, id) => union(held, get(state.suggested, id) ?? [])),
+const initial: Tags = {
+  applied: noEntities,
+  unsaved: [],
+  saving: [],
+  suggested: {},
+  requesting: {},
+  autocomplete: [],
+}
 
-    [TAGS_SAVING]: (state, { ids }) => ({
-      ...state,
-      unsaved: difference(state.unsaved, ids),
-      saving: union(state.saving, ids),
-    }),
-    [TAGS_SAVED]: (state, { id }) => ({ ...state, saving: without(state.saving, id) }),
-    [TAGS_SAVE_FAIL]: (state, { id }) => ({
-      ...state,
-      unsaved: union(state.unsaved, [id]),
-      saving: without(state.saving, id),
-    }),
-    [TAGS_DISCARD]: (state) => ({ ...state, unsaved: [], saving: [] }),
+export const tags = slice<Tags>(initial, {
+  ...lasting,
+  [TAGS_ADD]: (state, { ids, tags }) => edit(state, ids, (held) => union(held, tags)),
+  [TAGS_REMOVE]: (state, { ids, tags }) => edit(state, ids, (held) => difference(held, tags)),
+  [TAGS_SUGGEST_ADD_ALL]: (state, { ids }) =>
+    edit(state, ids, (held, id) => union(held, get(state.suggested, id) ?? [])),
 
-    [TAGS_SUGGEST_LOADING]: (state, { id }) => setRequesting(state, id, true),
-    [TAGS_SUGGEST_FAILED]: (state, { id }) => setRequesting(state, id, false),
-    [TAGS_SUGGEST_LOADED]: (state, { id, payload }) => ({
-      ...setRequesting(state, id, false),
-      suggested: set(state.suggested, id, payload.data),
-    }),
-    [TAGS_AUTOCOMPLETE_LOADED]: (state, { payload }) => ({ ...state, autocomplete: payload }),
+  [TAGS_SAVING]: (state, { ids }) => ({
+    ...state,
+    unsaved: difference(state.unsaved, ids),
+    saving: union(state.saving, ids),
+  }),
+  [TAGS_SAVED]: (state, { id }) => ({ ...state, saving: without(state.saving, id) }),
+  [TAGS_SAVE_FAIL]: (state, { id }) => ({
+    ...state,
+    unsaved: union(state.unsaved, [id]),
+    saving: without(state.saving, id),
+  }),
+  [TAGS_DISCARD]: ({ autocomplete }) => ({ ...initial, autocomplete }),
 
-    [SEARCH_LOADED]: (state, { payload }) => load(state, payload.data),
-    [MY_MEDIA_LOADED]: (state, { payload }) => load(state, payload.data),
-    [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),
-  },
-)
+  [TAGS_SUGGEST_LOADING]: (state, { id }) => setRequesting(state, id, true),
+  [TAGS_SUGGEST_FAILED]: (state, { id }) => setRequesting(state, id, false),
+  [TAGS_SUGGEST_LOADED]: (state, { id, payload }) => ({
+    ...setRequesting(state, id, false),
+    suggested: set(state.suggested, id, payload.data),
+  }),
+  [TAGS_AUTOCOMPLETE_LOADED]: (state, { payload }) => ({ ...state, autocomplete: payload }),
+
+  [SEARCH_LOADED]: (state, { payload }) => load(state, payload.data),
+  [MY_MEDIA_LOADED]: (state, { payload }) => load(state, payload.data),
+  [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),
+})
 
 export const getAppliedTags = (state: AppState, id: Id) => find(state.tags.applied, id)
 export const getSuggestedTags = (state: AppState, id: Id) => get(state.tags.suggested, id)

@@ -34,7 +34,7 @@ import type { Id, Tag } from '../../core/api'
 import { getFileName } from '../../platform/fileName'
 import type { AppState } from '..'
 import { type ByKey, get, set, without } from '../records'
-import { slice } from '../slice'
+import { lasting, slice } from '../slice'
 
 /** What the user tells about an upload. */
 export type UploadMeta = {
@@ -111,6 +111,7 @@ export const uploads = slice<Uploads>(
     isEditing: false,
   },
   {
+    ...lasting,
     [UPLOAD_ACCEPT]: (state, { payload }) => ({
       ...state,
       media: union(state.media, payload.map(getFileName)),

@@ -1,11 +1,4 @@
-import {
-  AUTH_OK,
-  AUTH_OUT,
-  AUTH_UPDATE,
-  type AuthRecord,
-  FLUSH,
-  REHYDRATE,
-} from '../../core/actions'
+import { AUTH_OK, AUTH_UPDATE, type AuthRecord, REHYDRATE } from '../../core/actions'
 import type { AppState } from '..'
 import { slice } from '../slice'
 
@@ -15,8 +8,6 @@ export type Auth = AuthRecord | null
 export const auth = slice<Auth>(null, {
   [AUTH_OK]: (_, { auth }) => auth,
   [AUTH_UPDATE]: (_, { auth }) => auth,
-  [AUTH_OUT]: () => null,
-  [FLUSH]: () => null,
   // An expired session comes back without its fields.
   [REHYDRATE]: (state, { payload: { auth } }) => (auth?.token ? auth : state),
 })

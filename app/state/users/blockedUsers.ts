@@ -1,8 +1,8 @@
-import { FLUSH, REHYDRATE, USER_BLOCK, USER_UNBLOCK } from '../../core/actions'
+import { AUTH_OUT, REHYDRATE, USER_BLOCK, USER_UNBLOCK } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
 import { type ByKey, get, set } from '../records'
-import { slice } from '../slice'
+import { slice, stay } from '../slice'
 
 /** The people whose media the user chose to hide on this device. */
 export type BlockedUsers = ByKey<boolean>
@@ -13,7 +13,7 @@ export const blockedUsers = slice<BlockedUsers>(
     [USER_BLOCK]: (state, { id }) => set(state, id, true),
     [USER_UNBLOCK]: (state, { id }) => set(state, id, false),
     [REHYDRATE]: (state, { payload }) => payload.blockedUsers ?? state,
-    [FLUSH]: () => ({}),
+    [AUTH_OUT]: stay,
   },
 )
 

@@ -1,10 +1,8 @@
 import {
   AUTH_OK,
-  AUTH_OUT,
   CHALLENGE_INTEREST,
   COLLECTION_MEDIA_INTEREST,
   COMMUNITY_REACTION_INTEREST,
-  FLUSH,
   ME_ACCEPTED_HERO_INVITE,
   ME_ACKNOWLEDGEMENT_SAVED,
   ME_AVATAR_REMOVE,
@@ -111,9 +109,6 @@ export const me = slice<Me>(initial, {
   [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => setTicket(state, id, payload),
   [MEETUPEVENTS_TICKET_FAIL]: dropTicket,
   [MEETUPEVENTS_LEAVE]: dropTicket,
-
-  [AUTH_OUT]: () => initial,
-  [FLUSH]: () => initial,
 })
 
 /** After a restart the session is there before the profile. */

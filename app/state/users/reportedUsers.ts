@@ -1,4 +1,4 @@
-import { FLUSH, REHYDRATE, USER_REPORT_DONE } from '../../core/actions'
+import { REHYDRATE, USER_REPORT_DONE } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
 import { type ByKey, get, set } from '../records'
@@ -12,7 +12,6 @@ export const reportedUsers = slice<ReportedUsers>(
   {
     [USER_REPORT_DONE]: (state, { id }) => set(state, id, true),
     [REHYDRATE]: (state, { payload }) => payload.reportedUsers ?? state,
-    [FLUSH]: () => ({}),
   },
 )
 

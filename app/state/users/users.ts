@@ -12,7 +12,6 @@ import {
   COMMUNITY_POSTS_LOAD,
   COMMUNITY_POSTS_PINNED_LOAD,
   CURATED_MEDIA_LOAD,
-  FLUSH,
   FOLLOWING_MEDIA_LOAD,
   ME_DOWNLOADS_LOAD,
   ME_LIKES_LOAD,
@@ -120,6 +119,14 @@ const toUser = ({ id, type, attributes }: CommunityManager): User => {
   return { id, type, attributes: { ...attributes, avatar: { small: url, medium: url } } }
 }
 
+/** The next person follows others and has rights of their own, and the addresses are the last one's. */
+const forgetViewer = ({ can_view_posts: _, ...user }: UserRecord): UserRecord => ({
+  ...user,
+  following: false,
+  email: '',
+  phone: '',
+})
+
 export const users = slice<Users>(noEntities, {
   [CHALLENGE_MEDIA_LOAD]: addAuthors,
   [CHALLENGE_WINNER_LOAD]: addAuthors,
@@ -178,10 +185,8 @@ export const users = slice<Users>(noEntities, {
       ? change(state, meta.id, (user) => ({ ...user, collections_count: pagination.total_results }))
       : state,
 
-  // The next person follows others.
-  [AUTH_OUT]: (state) => changeAll(state, (user) => ({ ...user, following: false })),
+  [AUTH_OUT]: (state) => changeAll(state, forgetViewer),
   [REHYDRATE]: (state, { payload }) => restore(state, payload.users),
-  [FLUSH]: () => noEntities,
 })
 
 export const getUserById = (state: AppState, id: Id | null | undefined) => find(state.users, id)

@@ -38,8 +38,11 @@ const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
 /** Helps contributors to find tags for their photos, and saves the ones that they choose. */
 const tagsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
-  const getOwner = watchOwner(actionStream, store, () => dispatch({ type: TAGS_DISCARD }))
   const asked = new Set<Id>()
+  const getOwner = watchOwner(actionStream, store, () => {
+    asked.clear()
+    dispatch({ type: TAGS_DISCARD })
+  })
 
   async function onSuggest({ id }: Action<typeof TAGS_SUGGEST_GET>) {
     if (asked.has(id)) return
