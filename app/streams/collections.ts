@@ -36,8 +36,8 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     store.dispatch({ type: MY_COLLECTIONS_ERROR, payload: error })
 
   async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
-    const answer = await ask<One<Collection>>(API, { method: 'POST', body: payload })
-    if (answer instanceof Failure) return fail(answer)
+    const answer = await ask<One<Collection>>(API, { method: 'POST', body: payload }, fail)
+    if (!answer) return
     if (!answer.data) return fail(new Failure())
     const { id, attributes } = answer.data
     store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload: attributes })
@@ -50,17 +50,16 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     if (!held) return
     const fields = Object.fromEntries(edits.map(({ field, value }) => [field, value]))
     const edited = { ...held, ...fields }
-    const answer = await ask(API, { method: 'PATCH', body: { ...edited, id } })
-    if (answer instanceof Failure) return fail(answer)
-    if (!isEqual(held, edited)) store.dispatch({ type: COLLECTION_INFO_GET, id })
+    const isStored = await ask(API, { method: 'PATCH', body: { ...edited, id } }, fail)
+    if (isStored && !isEqual(held, edited)) store.dispatch({ type: COLLECTION_INFO_GET, id })
   }
 
   async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
     const rereads = getRereads(store.getState(), 'myCollections', [id])
-    const answer = await ask(API, { method: 'DELETE', body: { id } })
-    if (!(answer instanceof Failure)) return
-    store.dispatch(alertFailure(answer))
-    rereads.forEach(store.dispatch)
+    await ask(API, { method: 'DELETE', body: { id } }, (failure) => {
+      store.dispatch(alertFailure(failure))
+      rereads.forEach(store.dispatch)
+    })
   }
 
   type Change = Action<typeof COLLECTION_MEDIA_ADD | typeof COLLECTION_MEDIA_REMOVE>
@@ -71,11 +70,10 @@ const collectionsStream: Stream = (actionStream, store, request) => {
       type === COLLECTION_MEDIA_ADD
         ? (['PUT', COLLECTION_MEDIA_REMOVE] as const)
         : (['DELETE', COLLECTION_MEDIA_ADD] as const)
-    const answer = await ask(path(API_MEDIA, { id: meta.id, media_id: id }), { method })
-    if (answer instanceof Failure) {
-      store.dispatch({ type: opposite, id, meta, undo: true })
-      return
-    }
+    const takeBack = () => store.dispatch({ type: opposite, id, meta, undo: true })
+    const address = path(API_MEDIA, { id: meta.id, media_id: id })
+    const answer = await ask(address, { method }, takeBack)
+    if (!answer) return
     store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })
     store.dispatch({ type: MY_COLLECTIONS_UPDATE, payload: answer })
   }

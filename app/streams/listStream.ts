@@ -11,7 +11,7 @@ import {
   retryLater,
 } from '../core/actions'
 import { Failure } from '../core/requests/failure'
-import { signOutIfRefused, watchSession } from '../core/requests/session'
+import { signOutIfRefused, watchPerson } from '../core/requests/session'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
@@ -27,7 +27,7 @@ type Options<Get extends PageGet, Body> = {
   isAskedAnew: (action: Action<Get>) => boolean
   /** The page before the one that the action asks for is there. */
   isNext?: (state: AppState, action: Action<Get>) => boolean
-  /** What empties the list. One that ends with the session takes no answers that an earlier session asked for. */
+  /** What empties the list. */
   reset?: readonly ActionType[]
   onLoad: (body: Body, action: Action<Get>) => Action
   onFail: (redirect: Redirect['redirect'], action: Action<Get>) => Action
@@ -63,14 +63,14 @@ export const createListStream =
       const asked = { action, isUnderWay: true }
       last = asked
 
-      const isSameSession = watchSession(store)
+      const isSamePerson = watchPerson(store)
       const before = { resets, wasNext: isNext(store.getState(), action) }
       const ask = async () => request.json<Body>(getPath(action))
       // An id from a link may be one that no address can hold.
       const answer = await ask().catch(() => new Failure())
       asked.isUnderWay = false
-      if (reset.includes(AUTH_OUT) && !isSameSession()) {
-        // A sign-in leaves some lists as they are, and those still wait.
+      if (!isSamePerson()) {
+        // Each person sees it with likes of their own. A list that was emptied for them waits for nothing.
         if (resets === before.resets) load(action)
         return
       }

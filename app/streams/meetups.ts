@@ -16,8 +16,8 @@ import {
 import { trackEvent } from '../core/analytics/track'
 import type { Id, MeetupEvent, One, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
-import { alertFailure, Failure } from '../core/requests/failure'
-import { watchSession } from '../core/requests/session'
+import { alertFailure, type Failure } from '../core/requests/failure'
+import { watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getCurrentUserId } from '../state/users/me'
@@ -34,50 +34,54 @@ const meetupsStream: Stream = (actionStream, store, request) => {
 
   async function onJoin({ id, undo }: Action<typeof MEETUPEVENTS_JOIN>) {
     if (undo) return
-    const payload = await ask<One<MeetupEvent>>(path(`${API}/join`, { id }), { method: 'POST' })
-    if (payload instanceof Failure) {
+    const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
-      dispatch(alertFailure(payload))
-      return
+      dispatch(alertFailure(failure))
     }
+    const address = path(`${API}/join`, { id })
+    const payload = await ask<One<MeetupEvent>>(address, { method: 'POST' }, takeBack)
+    if (!payload) return
     if (payload.data) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
     readAttendees(id)
   }
 
   async function onLeave({ id, undo }: Action<typeof MEETUPEVENTS_LEAVE>) {
     if (undo) return
-    const answer = await ask(path(`${API}/leave`, { id }), { method: 'DELETE' })
-    if (!(answer instanceof Failure)) return readAttendees(id)
-    dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
-    dispatch(alertFailure(answer))
-    // Its picture went with the leave.
-    dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
+    const takeBack = (failure: Failure) => {
+      dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
+      dispatch(alertFailure(failure))
+      // Its picture went with the leave.
+      dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
+    }
+    if (await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack)) readAttendees(id)
   }
 
   async function onGetTicket({ id }: Action<typeof MEETUPEVENTS_TICKET_GET>) {
-    const isSameSession = watchSession(store)
+    const isSamePerson = watchPerson(store)
     const response = await request(path(`${API}/ticket`, { id })).catch(() => null)
     // Without a connection the ticket that is held must do.
     if (!response) return
     const picture = response.status === 200 ? await toDataUrl(response).catch(() => null) : null
-    if (!isSameSession()) return
+    if (!isSamePerson()) return
     if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
     else dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })
   }
 
   async function onCheckIn({ id, body }: Action<typeof MEETUPEVENTS_CHECKIN_SUBMIT>) {
     const address = path(`${API}/attendees/check_in`, { id })
-    const answer = await ask<Partial<One<User>>>(address, { method: 'POST', body })
-    const checkIn = { id, ticket: body.ticket_token, checked_on: Date.now() }
-    if (answer instanceof Failure || !answer.data) {
-      const error = answer instanceof Failure ? answer.error.error_messages[0] : 'No response data'
-      const payload = { ...checkIn, status: 'error', error: error ?? 'Unknown Error' } as const
+    const getCheckIn = () => ({ id, ticket: body.ticket_token, checked_on: Date.now() })
+    const refuse = (error = 'Unknown Error') => {
+      const payload = { ...getCheckIn(), status: 'error', error } as const
       dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
       track(id, 'checkin_err', { label: 'check-in-error' })
-      return
     }
+    const answer = await ask<Partial<One<User>>>(address, { method: 'POST', body }, ({ error }) =>
+      refuse(error.error_messages[0]),
+    )
+    if (!answer) return
+    if (!answer.data) return refuse('No response data')
     const user = answer.data
-    const payload = { ...checkIn, status: 'checked_in', user_id: user.id } as const
+    const payload = { ...getCheckIn(), status: 'checked_in', user_id: user.id } as const
     dispatch({ type: MEETUPEVENTS_CHECKIN_LOAD, id, payload })
     dispatch({ type: USER_LOADED, id: user.id, payload: user })
     track(id, 'checkin', { label: 'check-in', property: getCurrentUserId(getState()) ?? '' })

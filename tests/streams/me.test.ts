@@ -2,6 +2,7 @@ import {
   type Action,
   AUTH_IN,
   AUTH_OUT,
+  AUTH_UPDATE,
   getMe,
   ME_ACCEPT_HERO_INVITE,
   ME_CHANGE,
@@ -114,6 +115,15 @@ test('a new password begins a new session', async () => {
   const signIn = { type: AUTH_IN, email: 'ada@service.test', password: 'b' }
   expect(app.actions).toContainEqual(signIn)
   expect(onSuccess).toHaveBeenCalled()
+})
+
+test('a profile is saved though a new password has begun another session meanwhile', async () => {
+  const app = await open({ data: ada })
+  app.dispatch(save)
+  const { auth } = app.getState()
+  if (auth) app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, token: 'b' } })
+  await app.settle()
+  expect(app.getState().alerts.me).toMatchObject([{ type: 'success' }])
 })
 
 test('a profile that is saved after the sign-out is none of the next person', async () => {

@@ -1,4 +1,4 @@
-import { type Action, USER_REPORT } from '../../app/core/actions'
+import { type Action, AUTH_OUT, USER_REPORT } from '../../app/core/actions'
 import { isUserReported } from '../../app/state/users/reportedUsers'
 import { type Answer, startApp } from '../app'
 
@@ -21,3 +21,17 @@ test.each<[Answer, boolean]>([
   expect(app.requests).toHaveLength(taken ? 1 : 2)
   expect(taken ? onSuccess : onReject).toHaveBeenCalledTimes(2)
 })
+
+test.each<Answer>([204, 500])(
+  'a report that ends after the sign-out leaves only its form: %j',
+  async (answer) => {
+    const onReject = jest.fn()
+    const app = startApp({ answer, token: 'a' })
+    app.dispatch({ type: USER_REPORT, id: '9', onReject })
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    await app.settle()
+    expect(isUserReported(app.getState(), '9')).toBe(false)
+    expect(app.getState().alerts.global).toEqual([])
+    expect(onReject).toHaveBeenCalledTimes(1)
+  },
+)

@@ -1,33 +1,41 @@
 import type { StoreHandle } from '../store'
-import type { Failure } from './failure'
+import { Failure } from './failure'
 import type { Request, RequestOptions } from './request'
-import { watchSession } from './session'
+import { watchPerson } from './session'
+
+type OnFail = (failure: Failure) => void
 
 /**
- * Calls the API for the person who is there now. Once their session has ended the answer concerns nobody, and
- * never comes.
+ * Calls the API for the person who is there now, and gives the answer. There is none after `onFail`, and none when
+ * somebody else is there by then: `onFail` isn't called either, and all that is left to do is to clean up.
  */
 export const createAsk =
-  (store: StoreHandle, request: Request): Request['json'] =>
-  async (path, options) => {
-    const isSameSession = watchSession(store)
-    const answer = await request.json<never>(path, options)
-    return isSameSession() ? answer : never()
+  (store: StoreHandle, request: Request) =>
+  async <Body extends object>(
+    path: string,
+    options: RequestOptions,
+    onFail: OnFail,
+  ): Promise<Body | undefined> => {
+    const isSamePerson = watchPerson(store)
+    const answer = await request.json<Body>(path, options)
+    if (!isSamePerson()) return
+    if (!(answer instanceof Failure)) return answer
+    onFail(answer)
   }
 
 /** The same for a change whose answer has nothing to read: tells whether the service took it. */
 export const createSend =
   (store: StoreHandle, request: Request) =>
-  async (path: string, options: RequestOptions): Promise<boolean> => {
-    const isSameSession = watchSession(store)
+  async (path: string, options: RequestOptions, onFail: () => void): Promise<boolean> => {
+    const isSamePerson = watchPerson(store)
     const isTaken = await request(path, options).then(
       (response) => response.ok,
       () => false, // no connection
     )
-    return isSameSession() ? isTaken : never()
+    if (!isSamePerson()) return false
+    if (!isTaken) onFail()
+    return isTaken
   }
-
-const never = () => new Promise<never>(() => {})
 
 /**
  * Reads what anyone may see. Each person sees it with rights and likes of their own, so it is read again when
@@ -36,7 +44,7 @@ const never = () => new Promise<never>(() => {})
 export const createRead =
   (store: StoreHandle, request: Request) =>
   async <Body>(path: string): Promise<Body | Failure> => {
-    const isSameSession = watchSession(store)
+    const isSamePerson = watchPerson(store)
     const answer = await request.json<Body>(path)
-    return isSameSession() ? answer : createRead(store, request)(path)
+    return isSamePerson() ? answer : createRead(store, request)(path)
   }

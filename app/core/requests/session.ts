@@ -3,8 +3,17 @@ import type { RouteName } from '../navigation/routes'
 import type { StoreHandle } from '../store'
 import type { Failure } from './failure'
 
-/** Remembers the session of now. The function that it gives tells whether that session still lasts. */
-export function watchSession({ getState }: Pick<StoreHandle, 'getState'>) {
+type State = Pick<StoreHandle, 'getState'>
+
+/** Remembers who is there now. The function that it gives tells whether they still are, in whatever session. */
+export function watchPerson({ getState }: State) {
+  const getId = () => getState().auth?.id
+  const id = getId()
+  return () => getId() === id
+}
+
+/** The same for the session itself: a new password begins another one for the same person. */
+export function watchSession({ getState }: State) {
   const getToken = () => getState().auth?.token
   const token = getToken()
   return () => getToken() === token

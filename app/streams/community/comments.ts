@@ -17,7 +17,7 @@ import {
 } from '../../core/analytics/community'
 import type { Comment, One } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
-import { alertFailure, Failure } from '../../core/requests/failure'
+import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -48,9 +48,10 @@ const commentsStream: Stream = (actionStream, store, request) => {
   async function onCreate({ type, payload, meta: { id, onSuccess } }: Create) {
     const isReply = type === POST_COMMENT_REPLIES_CREATE
     const address = path(isReply ? API_REPLIES : API, { id })
-    const answer = await ask<One<Comment>>(address, { method: 'POST', body: payload })
-    // The text stays in its field.
-    if (answer instanceof Failure || !answer.data) return
+    const answer = await ask<One<Comment>>(address, { method: 'POST', body: payload }, () => {
+      // The text stays in its field.
+    })
+    if (!answer?.data) return
 
     dispatch(isReply ? refreshCommentReplies(id) : refreshPostComments(id))
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
@@ -62,13 +63,12 @@ const commentsStream: Stream = (actionStream, store, request) => {
 
   async function onRemove({ id, meta }: Action<typeof POST_COMMENTS_REMOVE>) {
     const rereads = getRereads(getState(), 'communityComments', [id], meta.id)
-    const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
-    if (answer instanceof Failure) {
+    const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: meta.id })
-      dispatch(alertFailure(answer))
+      dispatch(alertFailure(failure))
       rereads.forEach(dispatch)
-      return
     }
+    if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return
     const label = { comment_id: id, post_id: meta.id }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
@@ -77,13 +77,12 @@ const commentsStream: Stream = (actionStream, store, request) => {
 
   async function onRemoveReply({ id, meta }: Action<typeof POST_COMMENT_REPLIES_REMOVE>) {
     const rereads = getRereads(getState(), 'communityReplies', [id], meta.id)
-    const answer = await ask(path(API_DELETE, { id }), { method: 'DELETE' })
-    if (answer instanceof Failure) {
+    const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: meta.post_id })
-      dispatch(alertFailure(answer))
+      dispatch(alertFailure(failure))
       rereads.forEach(dispatch)
-      return
     }
+    if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return
     const label = { comment_id: id, post_id: meta.post_id, parent_comment_id: meta.id }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))

@@ -6,7 +6,6 @@ import {
   ME_NOTIFICATIONS_SEEN,
 } from '../../core/actions'
 import { createAsk } from '../../core/requests/ask'
-import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 
 export const API = '/api/v2/me/notifications/seen'
@@ -20,9 +19,10 @@ const notificationsStream: Stream = (actionStream, store, request) => {
     payload,
   }: Action<typeof ME_NOTIFICATIONS_SEEN | typeof ME_NOTIFICATIONS_COMMUNITY_SEEN>) {
     const last_seen_at = payload ?? new Date().toISOString()
-    const answer = await ask(API, { method: 'PUT', body: { last_seen_at } })
-    // They will be new once more at the next visit.
-    if (answer instanceof Failure) return
+    const isTold = await ask(API, { method: 'PUT', body: { last_seen_at } }, () => {
+      // They will be new once more at the next visit.
+    })
+    if (!isTold) return
     if (type === ME_NOTIFICATIONS_SEEN) store.dispatch(getNotifications(1))
     store.dispatch(getNotificationsCommunity(1))
   }

@@ -23,7 +23,7 @@ import {
 } from '../../core/analytics/community'
 import type { One, Post } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
-import { alertFailure, Failure } from '../../core/requests/failure'
+import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -51,8 +51,10 @@ const postsStream: Stream = (actionStream, store, request) => {
 
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
     const options = { method: 'POST', body: { community_id: id, ...body } }
-    const answer = await ask<One<Post>>(API, options)
-    if (answer instanceof Failure || !answer.data) return fail(COMMUNITY_POSTS_CREATE_FAIL)
+    const refuse = () => fail(COMMUNITY_POSTS_CREATE_FAIL)
+    const answer = await ask<One<Post>>(API, options, refuse)
+    if (!answer) return
+    if (!answer.data) return refuse()
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
     dispatch(refreshCommunityPosts(id))
@@ -62,8 +64,10 @@ const postsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
-    const payload = await ask<One<Post>>(path(API_ID, { id }), { method: 'PATCH', body })
-    if (payload instanceof Failure || !payload.data) return fail(COMMUNITY_POSTS_EDIT_FAIL)
+    const refuse = () => fail(COMMUNITY_POSTS_EDIT_FAIL)
+    const payload = await ask<One<Post>>(path(API_ID, { id }), { method: 'PATCH', body }, refuse)
+    if (!payload) return
+    if (!payload.data) return refuse()
     dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE))
     const label = { post_id: payload.data.id, community_id: communityId }
     trackCommunityClick(POST_EDIT_COMPLETED, label, CommunityEventLocation.FEED)
@@ -79,13 +83,12 @@ const postsStream: Stream = (actionStream, store, request) => {
       ...getRereads(state, pinned ? 'communityPostsPinned' : 'communityPosts', [id], meta.id),
       ...(author ? getRereads(state, 'userPosts', [id], author) : []),
     ]
-    const answer = await ask(path(API_ID, { id }), { method: 'DELETE' })
-    if (answer instanceof Failure) {
-      dispatch(alertFailure(answer))
+    const bringBack = (failure: Failure) => {
+      dispatch(alertFailure(failure))
       dispatch(getCommunityPostDetails(id))
       rereads.forEach(dispatch)
-      return
     }
+    if (!(await ask(path(API_ID, { id }), { method: 'DELETE' }, bringBack))) return
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
     dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))

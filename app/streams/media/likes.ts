@@ -30,9 +30,8 @@ const likesStream: Stream = (actionStream, store, request) => {
 
     const wasLiked = getMediaById(state, id)?.liked
     const path = `${API}/${encodeURIComponent(id)}/like`
-    const isStored = await send(path, { method: wasLiked ? 'DELETE' : 'POST' })
+    const isStored = await send(path, { method: wasLiked ? 'DELETE' : 'POST' }, takeBack)
     if (isStored) store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
-    else takeBack()
   }
 
   actionStream.pipe(ofType(MEDIA_LIKE_CHANGE)).subscribe(onChange)

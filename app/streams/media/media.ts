@@ -21,9 +21,8 @@ import {
   mediaResponse,
 } from '../../core/actions'
 import type { Id, Medium, MediumDetails, MediumStats, One, Page, Resource } from '../../core/api'
-import { createRead } from '../../core/requests/ask'
+import { createAsk, createRead } from '../../core/requests/ask'
 import { Failure } from '../../core/requests/failure'
-import { watchSession } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
@@ -41,6 +40,7 @@ const pathOf = (id: Id) => `${API}/${encodeURIComponent(id)}`
 
 /** Loads single media with all that their screen shows, and changes the user's own. */
 const mediaStream: Stream = (actionStream, store, request) => {
+  const ask = createAsk(store, request)
   const read = createRead(store, request)
   const fail = (payload: readonly string[], id?: Id) =>
     store.dispatch({ type: MEDIA_FAIL, payload, ...(id && { id }) })
@@ -91,7 +91,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
   }
 
   async function loadExtra<R>(id: Id, name: 'details' | 'stats') {
-    const answer = await request.json<Partial<One<R>>>(`${pathOf(id)}/${name}`)
+    const answer = await read<Partial<One<R>>>(`${pathOf(id)}/${name}`)
     if (!(answer instanceof Failure)) return answer.data
     // Not every medium has them; but no answer, or one that can't be read, is worth a word.
     if (answer.status < 400) fail(answer.error.error_messages, id)
@@ -110,16 +110,14 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (!id) return
 
     const rereads = getRereads(store.getState(), 'myMedia', ids)
-    const isSameSession = watchSession(store)
-    const answer = await (more.length
-      ? request.json(API, { method: 'DELETE', body: { ids } })
-      : request.json(pathOf(id), { method: 'DELETE' }))
-    if (answer instanceof Failure) {
-      fail(answer.error.error_messages)
-      if (isSameSession()) rereads.forEach(store.dispatch)
-      onReject?.()
-      return
+    const bringBack = ({ error }: Failure) => {
+      fail(error.error_messages)
+      rereads.forEach(store.dispatch)
     }
+    const isDeleted = await (more.length
+      ? ask(API, { method: 'DELETE', body: { ids } }, bringBack)
+      : ask(pathOf(id), { method: 'DELETE' }, bringBack))
+    if (!isDeleted) return onReject?.()
     store.dispatch(alertSuccess('media', `Removed ${ids.length} media(s).`))
     store.dispatch({ type: MY_MEDIA_DELETED, ids })
     onSuccess?.()
@@ -130,11 +128,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (isSubmission && hasPendingChanges(ids, store.getState())) {
       await firstValueFrom(actionStream.pipe(ofType(MEDIA_EDIT)))
     }
-    const answer = await request.json(API, { method: 'PATCH', body: { media: medias } })
-    if (answer instanceof Failure) {
-      if (answer.status < 400) fail(answer.error.error_messages)
-      return
+    const refuse = ({ status, error }: Failure) => {
+      if (status < 400) fail(error.error_messages)
     }
+    if (!(await ask(API, { method: 'PATCH', body: { media: medias } }, refuse))) return
     if (type === MEDIA_SUBMIT) {
       store.dispatch(alertSuccess('media', `Submitted ${medias.length} media(s).`))
     }

@@ -9,6 +9,7 @@ import {
   USER_POPULAR_MEDIA_LOAD,
 } from '../../core/actions'
 import type { Medium, One, Page } from '../../core/api'
+import { createRead } from '../../core/requests/ask'
 import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 
@@ -17,14 +18,16 @@ export const API = '/api/v3/stats/media'
 type Stats = Action<typeof MEDIA_STATS_LOADED_MULTI>['payload']
 
 /** Lists that show views and downloads get them for each page, in one request. */
-const mediaStatsStream: Stream = (actionStream, { dispatch }, request) => {
+const mediaStatsStream: Stream = (actionStream, store, request) => {
+  const read = createRead(store, request)
+
   async function onLoad({ payload: { data } }: { payload: Page<Medium> }) {
     if (!data.length) return
     const query = data.map(({ id }) => `ids[]=${encodeURIComponent(id)}`).join('&')
-    const answer = await request.json<Partial<One<Stats>>>(`${API}?${query}`)
+    const answer = await read<Partial<One<Stats>>>(`${API}?${query}`)
     // The list is whole without them.
     if (answer instanceof Failure || !answer.data) return
-    dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: answer.data })
+    store.dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: answer.data })
   }
 
   actionStream

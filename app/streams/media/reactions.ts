@@ -39,9 +39,8 @@ const reactionsStream: Stream = (actionStream, store, request) => {
 
     const reacted = !getMediaById(state, id)?.reactions?.[variant]?.reacted
     const path = `${API}/${encodeURIComponent(id)}/${reacted ? 'react' : 'unreact'}`
-    const isStored = await send(path, { method: 'POST', body: { id, type: variant } })
+    const isStored = await send(path, { method: 'POST', body: { id, type: variant } }, takeBack)
     if (isStored) logReaction(id, variant, reacted, store.getState())
-    else takeBack()
   }
 
   /** Who reacted is for members: for a visitor the sheet would open only after the next sign-in. */

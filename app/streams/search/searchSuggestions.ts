@@ -1,5 +1,6 @@
 import {
   type Action,
+  AUTH_OUT,
   SEARCH_CHANGE,
   SEARCH_CHANGE_AND_RUN,
   SEARCH_HISTORY_POP,
@@ -39,6 +40,7 @@ const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) =>
   actionStream
     .pipe(
       ofType(
+        AUTH_OUT,
         SEARCH_CHANGE_AND_RUN,
         SEARCH_HISTORY_POP,
         SEARCH_SUGGESTIONS_CLEAR,

@@ -13,7 +13,6 @@ import {
 } from '../../core/actions'
 import type { Leaderboard, Medium, One, Page, StatsGraphs, StatsOverview } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
-import { Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import type { AppState } from '../../state'
@@ -46,9 +45,10 @@ const monthlyStatsStream: Stream = (actionStream, store, request) => {
   ) {
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
       if (isHeld(store.getState(), action)) return
-      const answer = await ask<Body>(path(API + template, { id: action.meta.id }))
-      // A story leaves out what failed, and the next visit asks again.
-      if (!(answer instanceof Failure) && answer.data) store.dispatch(onLoad(answer, action))
+      const answer = await ask<Body>(path(API + template, { id: action.meta.id }), {}, () => {
+        // A story leaves out what failed, and the next visit asks again.
+      })
+      if (answer?.data) store.dispatch(onLoad(answer, action))
     })
   }
 

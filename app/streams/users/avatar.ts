@@ -1,8 +1,8 @@
 import { type Action, ME_AVATAR_REMOVE, ME_AVATAR_UP, ME_FAIL, refreshMe } from '../../core/actions'
 import type { AvatarTarget } from '../../core/api'
 import { createAsk, createSend } from '../../core/requests/ask'
-import { Failure } from '../../core/requests/failure'
-import { watchSession } from '../../core/requests/session'
+import type { Failure } from '../../core/requests/failure'
+import { watchPerson } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { uploader } from '../../platform/uploader'
@@ -20,18 +20,19 @@ const avatarStream: Stream = (actionStream, store, request) => {
   async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {
     if (!file) return
     const type = encodeURIComponent(file.mime)
-    const isSameSession = watchSession(store)
-    const target = await ask<AvatarTarget>(`${API}?mime_type=${type}`)
-    if (target instanceof Failure) return dispatch({ type: ME_FAIL, payload: target.error })
+    const isSamePerson = watchPerson(store)
+    const refuse = ({ error }: Failure) => dispatch({ type: ME_FAIL, payload: error })
+    const target = await ask<AvatarTarget>(`${API}?mime_type=${type}`, {}, refuse)
+    if (!target) return
     const hasArrived = await uploader(file, target).start()
     // It must not become the picture of the next person.
-    if (!isSameSession()) return
+    if (!isSamePerson()) return
     if (!hasArrived) return fail(t('streams.avatar.upload_fail'))
 
     const { file_name } = target
-    if (file_name && (await send(API_POST, { method: 'POST', body: { file_name } })))
-      dispatch(refreshMe())
-    else fail(t('streams.avatar.upload_fail_alt'))
+    const lose = () => fail(t('streams.avatar.upload_fail_alt'))
+    if (!file_name) return lose()
+    if (await send(API_POST, { method: 'POST', body: { file_name } }, lose)) dispatch(refreshMe())
   }
 
   actionStream.pipe(ofType(ME_AVATAR_UP)).subscribe(onUpload)

@@ -23,9 +23,13 @@ const followsStream: Stream = (actionStream, store, request) => {
     }
 
     const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
-    if (!(await send(API, { method, body: { user_id: id } }))) takeBack()
     // Each change empties the feed, also one that is taken back.
-    store.dispatch(followingMedia())
+    const readFeed = () => store.dispatch(followingMedia())
+    const refuse = () => {
+      takeBack()
+      readFeed()
+    }
+    if (await send(API, { method, body: { user_id: id } }, refuse)) readFeed()
   }
 
   actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)

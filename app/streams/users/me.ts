@@ -57,16 +57,9 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_FAIL, payload: failure.error, redirect })
   }
 
-  /** Gives the answer, or nothing after telling the form why there is none. */
-  async function askForForm<Body>(address: string, options?: RequestOptions) {
-    const answer = await ask<Body>(address, options)
-    if (!(answer instanceof Failure)) return answer
-    fail(answer)
-  }
-
   /** Reads or changes the profile, and gives it as it is now. */
-  async function askForProfile(options?: RequestOptions) {
-    const answer = await askForForm<Partial<One<CurrentUser>>>(API, options)
+  async function askForProfile(options: RequestOptions = {}) {
+    const answer = await ask<Partial<One<CurrentUser>>>(API, options, fail)
     if (answer && !answer.data) fail(new Failure())
     return answer?.data
   }
@@ -98,7 +91,7 @@ const meStream: Stream = (actionStream, store, request) => {
   async function onPassword({ onSuccess, ...form }: Action<typeof ME_PASSWORD>) {
     const { current_password, password } = form
     const body = { current_password, password }
-    if (!(await askForForm(`${API}/change-password`, { method: 'PATCH', body }))) return
+    if (!(await ask(`${API}/change-password`, { method: 'PATCH', body }, fail))) return
     succeed(t('streams.me.password_success'))
     // The old password's session ends: the new one begins another.
     const { auth, me } = getState()
@@ -108,22 +101,23 @@ const meStream: Stream = (actionStream, store, request) => {
   }
 
   async function onAcceptHeroInvite() {
-    if (!(await askForForm(`${API_V3}/accept_hero_invite`, { method: 'POST' }))) return
+    if (!(await ask(`${API_V3}/accept_hero_invite`, { method: 'POST' }, fail))) return
     succeed(t('streams.me.hero_activated'))
     dispatch({ type: ME_ACCEPTED_HERO_INVITE })
   }
 
   async function onDeleteRequest() {
-    if (!(await askForForm(`${API_V3}/delete_request`, { method: 'POST' }))) return
+    if (!(await ask(`${API_V3}/delete_request`, { method: 'POST' }, fail))) return
     dispatch({ type: ME_OK })
     dispatch({ type: AUTH_OUT })
   }
 
   async function onAcknowledge({ key }: Action<typeof ME_ACKNOWLEDGEMENT_SAVE>) {
     const address = path(`${API_V3}/acknowledgements?key=:key`, { key })
-    const answer = await ask<Partial<One<CurrentUser>>>(address, { method: 'POST' })
-    // The notice will show once more.
-    if (answer instanceof Failure || !answer.data) return
+    const answer = await ask<Partial<One<CurrentUser>>>(address, { method: 'POST' }, () => {
+      // The notice will show once more.
+    })
+    if (!answer?.data) return
     dispatch({ type: ME_ACKNOWLEDGEMENT_SAVED, payload: answer.data })
     dispatch({ type: ME_OK })
   }

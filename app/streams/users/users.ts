@@ -9,7 +9,7 @@ import {
   USER_REPORT_DONE,
 } from '../../core/actions'
 import type { One, Page, User } from '../../core/api'
-import { createRead } from '../../core/requests/ask'
+import { createAsk, createRead } from '../../core/requests/ask'
 import { alertFailure, Failure } from '../../core/requests/failure'
 import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -22,6 +22,7 @@ export const API_BULK = '/api/v2/users/bulk'
 
 /** Loads people, one or many at once, and reports those who misbehave. */
 const usersStream: Stream = (actionStream, store, request) => {
+  const ask = createAsk(store, request)
   const read = createRead(store, request)
 
   const loadUser = createDetailStream<typeof USER_GET, One<User>>({
@@ -46,12 +47,10 @@ const usersStream: Stream = (actionStream, store, request) => {
 
   async function onReport({ id, onSuccess, onReject }: Action<typeof USER_REPORT>) {
     if (isUserReported(store.getState(), id)) return onSuccess?.()
-    const answer = await request.json(path(`${API}/report`, { id }), { method: 'POST' })
-    if (answer instanceof Failure) {
-      store.dispatch(alertFailure(answer))
-      onReject?.()
-      return
-    }
+    const isTaken = await ask(path(`${API}/report`, { id }), { method: 'POST' }, (failure) =>
+      store.dispatch(alertFailure(failure)),
+    )
+    if (!isTaken) return onReject?.()
     store.dispatch({ type: USER_REPORT_DONE, id })
     onSuccess?.()
   }
