@@ -1,4 +1,6 @@
 import {
+  AUTH_OUT,
+  AUTH_UPDATE,
   ME_DOWNLOADS_ADD,
   MEDIA_DOWNLOAD,
   MEDIA_SHARE,
@@ -76,6 +78,32 @@ test.each<[string, Answer]>([
   expect(ends).toEqual([false])
   expect(app.texts()).toEqual(['The download failed. Please try again.'])
   expect(getDownloadedFile(app.getState(), '7')).toBeUndefined()
+})
+
+const auth = { token: 'a', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+
+test.each<Answer>([photo, 404])(
+  'one that ends after the sign-out tells only its caller',
+  async (file) => {
+    const app = open(file)
+    const onComplete = jest.fn()
+    app.dispatch({ type: AUTH_UPDATE, auth })
+    app.dispatch({ type: MEDIA_DOWNLOAD, id: '7', onComplete })
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    await app.settle(1000)
+    expect(onComplete).toHaveBeenCalledWith(false)
+    expect(app.getState().myDownloads.pages).toEqual({})
+    expect(app.requests).not.toContain('POST /api/v3/media/7/track_download')
+    expect(app.texts()).toEqual([])
+  },
+)
+
+test('one that a visitor has begun counts once they have joined', async () => {
+  const app = open(photo)
+  app.dispatch({ type: MEDIA_DOWNLOAD, id: '7' })
+  app.dispatch({ type: AUTH_UPDATE, auth })
+  await app.settle(1000)
+  expect(app.getState().myDownloads.pages[0]).toEqual(['7'])
 })
 
 test.each([

@@ -9,6 +9,7 @@ import {
 } from '../../core/actions'
 import { logCrash } from '../../core/analytics/track'
 import type { Id, Url } from '../../core/api'
+import { watchPerson } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { whenIdle } from '../../platform/idle'
@@ -19,6 +20,7 @@ import type { AppState } from '../../state'
 import { getDownloadProgress, Progress } from '../../state/media/downloads'
 import { getMediaById } from '../../state/media/media'
 import type { MediaRecord } from '../../state/media/mediaRecord'
+import { isSignedIn } from '../../state/users/auth'
 
 export const API = '/api/v3/media'
 
@@ -35,6 +37,11 @@ const downloadsStream: Stream = (actionStream, store, request) => {
   }
 
   async function download(id: Id, meta: Meta) {
+    const isSamePerson = watchPerson(store)
+    const isVisitor = !isSignedIn(store.getState())
+    /** Whoever has joined meanwhile is still the one who asked. */
+    const isWanted = () => isVisitor || isSamePerson()
+
     await null // The slice opens the progress when it sees the action.
     const progress = getDownloadProgress(store.getState(), id)
     const onProgress = throttle((percent: number) => progress?.next(percent), 16)
@@ -42,7 +49,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
     function fail(text: 'save_permissions' | 'download_failed') {
       onProgress.cancel()
       progress?.next(Progress.FAILED)
-      store.dispatch(alertError('media', t(`streams.media.${text}`)))
+      if (isWanted()) store.dispatch(alertError('media', t(`streams.media.${text}`)))
       return false
     }
 
@@ -57,6 +64,8 @@ const downloadsStream: Stream = (actionStream, store, request) => {
       () => null,
     )
     if (address === null) return fail('download_failed')
+    // The file stays on the device, but it is no download of the next person.
+    if (!isWanted()) return false
     if (!address) {
       // The user thought better of it.
       onProgress.cancel()
