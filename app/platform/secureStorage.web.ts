@@ -10,17 +10,21 @@ const algorithm = 'AES-GCM'
 
 let key: Promise<CryptoKey> | undefined
 
+/** A browser may lose what is in its databases, or hand out something else. */
+const isKey = (value: unknown): value is CryptoKey =>
+  value instanceof CryptoKey && value.algorithm.name === algorithm && value.usages.length === 2
+
 /** Made once for each browser profile. Scripts can use the key, but none can read or copy it. */
 async function openKey(): Promise<CryptoKey> {
-  const kept = await get<CryptoKey>(algorithm, keys)
-  if (kept) return kept
+  const kept = await get<unknown>(algorithm, keys)
+  if (isKey(kept)) return kept
   const fresh = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
     'encrypt',
     'decrypt',
   ])
   // Another window may have been faster: both must end up with one key.
   let winner = fresh
-  await update<CryptoKey>(algorithm, (other) => (winner = other ?? fresh), keys)
+  await update<unknown>(algorithm, (other) => (winner = isKey(other) ? other : fresh), keys)
   return winner
 }
 
@@ -37,9 +41,17 @@ export const secureStorage: typeof phone.secureStorage = {
   async get(name) {
     const sealed = await secrets.get(name)
     if (!sealed) return undefined
-    const { iv, data } = sealed
-    const opened = await crypto.subtle.decrypt({ name: algorithm, iv }, await getKey(), data)
-    return new TextDecoder().decode(opened)
+    const key = await getKey()
+    try {
+      const { iv, data } = sealed
+      return new TextDecoder().decode(
+        await crypto.subtle.decrypt({ name: algorithm, iv }, key, data),
+      )
+    } catch (error) {
+      // The key that it was sealed with is gone: nobody will ever read it.
+      await secrets.remove(name)
+      throw error
+    }
   },
   async set(name, value) {
     const iv = crypto.getRandomValues(new Uint8Array(12))

@@ -1,5 +1,5 @@
-import { withTimeout } from 'es-toolkit'
-import { REHYDRATE } from '../core/actions'
+import { isEqual, withTimeout } from 'es-toolkit'
+import { AUTH_OUT, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
 import { onAppStateChange } from '../platform/appState'
 import { secureStorage } from '../platform/secureStorage'
@@ -46,10 +46,12 @@ export async function persist(store: AppStore) {
     if (now === initial[key]) saved.set(key, offered[key] ?? now)
     else saved.set(key, before[key] === initial[key] ? now : initial[key])
   }
+  // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
+  if ('auth' in payload && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
   keepSaving(store, saved)
 }
 
-/** What was saved of each slice. One that can't be read or used is dropped, the others stay. */
+/** What was saved of each slice. One that can't be read or used has no value, the others stay. */
 async function restore(initial: AppState): Promise<SavedState> {
   const restored: Record<string, unknown> = {}
   const readSlice = async (key: SavedKey) => {
@@ -62,6 +64,7 @@ async function restore(initial: AppState): Promise<SavedState> {
       restored[key] = value
     } catch (error) {
       console.error(`What was saved of "${key}" is dropped:`, error)
+      restored[key] = undefined
     }
   }
   await Promise.all(persistConfig.whitelist.map(readSlice))
@@ -98,6 +101,8 @@ export function dropExpired(value: unknown): unknown {
   return value
 }
 
+const hasExpired = (text: string) => isEqual(dropExpired(JSON.parse(text)), {})
+
 function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
   let timer: ReturnType<typeof setTimeout> | undefined
 
@@ -133,7 +138,8 @@ function write(key: SavedKey, value: unknown, before?: unknown): Promise<void> {
   const update = async () => {
     if (value !== null) return storage.set(name, JSON.stringify(value))
     // Another window of the browser may have begun a session since: that one stays.
-    const isKnown = !before || (await storage.get(name)) === JSON.stringify(before)
+    const text = before ? await storage.get(name) : undefined
+    const isKnown = !text || text === JSON.stringify(before) || hasExpired(text)
     if (isKnown) await storage.remove(name)
   }
   const done = (writes.get(key) ?? Promise.resolve())

@@ -15,6 +15,7 @@ import {
   type Settings,
 } from '../core/actions'
 import type { Community } from '../core/api'
+import { isLocaleSetting } from '../core/texts/localeSetting'
 import type { AppState } from '.'
 import { overlay } from './records'
 import { slice } from './slice'
@@ -43,6 +44,7 @@ export const settings = slice<SettingsState>(
     [REHYDRATE]: (state, { payload: { settings } }) => ({
       ...state,
       ...settings,
+      locale: isLocaleSetting(settings?.locale) ? settings.locale : state.locale,
       // A post that was under way when the app ended will never report back.
       isSubmittingPost: state.isSubmittingPost,
     }),

@@ -1,12 +1,21 @@
 import { serialize } from 'node:v8'
 import 'fake-indexeddb/auto'
-import { createStore as openDatabase, values } from 'idb-keyval'
-import { AUTH_OUT, AUTH_UPDATE, MEDIA_BLOCK, SETTINGS_CHANGE } from '../../app/core/actions'
+import { createStore as openDatabase, set, values } from 'idb-keyval'
+import {
+  AUTH_OUT,
+  AUTH_UPDATE,
+  FOLLOWING_MEDIA_LOAD,
+  MEDIA_BLOCK,
+  MEDIA_LOADED_MULTI,
+  SETTINGS_CHANGE,
+} from '../../app/core/actions'
 import { createStore } from '../../app/core/store'
 import { secureStorage } from '../../app/platform/secureStorage'
 import { storage } from '../../app/platform/storage'
 import { reducer } from '../../app/state'
+import { getMediaById } from '../../app/state/media/media'
 import { dropExpired, persist, removeSaved } from '../../app/state/persistence'
+import { after, medium, page } from './samples'
 
 let mockHide = () => {}
 jest.mock('../../app/platform/appState', () => ({
@@ -22,6 +31,9 @@ async function start() {
   await persist(store)
   return store
 }
+
+const past = '2020-01-01T00:00:00.000Z'
+const future = '2100-01-01T00:00:00.000Z'
 
 const AUTH = '@ombrix:persist:auth'
 const SETTINGS = '@ombrix:persist:settings'
@@ -64,6 +76,53 @@ test('a window whose session has ended leaves the newer one of another window', 
   expect(await secureStorage.get(AUTH)).toContain('b-token')
   await removeSaved(['auth'])
 })
+
+test('a session that has expired ends, with all that its owner left', async () => {
+  const FEED = '@ombrix:persist:followingMedia'
+  const MEDIA = '@ombrix:persist:media'
+  const liked = after([
+    { type: MEDIA_LOADED_MULTI, payload: page([medium('7', { liked: true })]) },
+    { type: FOLLOWING_MEDIA_LOAD, meta: {}, payload: page([medium('7')]) },
+  ])
+  await secureStorage.set(AUTH, JSON.stringify({ ...auth, expires: past }))
+  await storage.set(FEED, JSON.stringify(liked.followingMedia))
+  await storage.set(MEDIA, JSON.stringify(liked.media))
+
+  const state = (await start()).getState()
+  expect(state.followingMedia.pages).toEqual({})
+  expect(getMediaById(state, '7')?.liked).toBe(false)
+  await until(async () => (await secureStorage.get(AUTH)) === undefined)
+  await until(async () => !(await storage.get(FEED))?.includes('"7"'))
+  await until(async () => !(await storage.get(MEDIA))?.includes('"liked":true'))
+  await removeSaved(['media'])
+})
+
+test.each(['lost', { type: 'secret' }, undefined])(
+  'a damaged key is replaced, and the session with it: %j',
+  async (damaged) => {
+    const keys = openDatabase('ombrix-keys', 'keys')
+    await secureStorage.set(AUTH, JSON.stringify(auth))
+    await set('AES-GCM', damaged, keys)
+
+    await jest.isolateModulesAsync(async () => {
+      const { secureStorage: next } = await import('../../app/platform/secureStorage')
+      await expect(next.get(AUTH)).rejects.toThrow()
+      expect(await next.get(AUTH)).toBeUndefined()
+      await next.set(AUTH, 'new')
+      expect(await next.get(AUTH)).toBe('new')
+    })
+    await removeSaved(['auth'])
+  },
+)
+
+test.each([5, null, {}, { fullCode: 'xx-xx' }, { fullCode: 'fr-fr', fullCodeI18n: 7 }])(
+  'a damaged language is dropped, and other settings stay: %j',
+  async (locale) => {
+    await storage.set(SETTINGS, JSON.stringify({ locale, downloadWidth: '444' }))
+    expect((await start()).getState().settings).toEqual({ downloadWidth: '444' })
+    await removeSaved(['settings'])
+  },
+)
 
 test('other changes are saved after two seconds, or when the page is hidden', async () => {
   const app = await start()
@@ -113,9 +172,6 @@ test('a list that was left out with its media does not come back with other medi
   mockHide()
   await until(async () => !(await storage.get(MINE))?.includes('"7"'))
 })
-
-const past = '2020-01-01T00:00:00.000Z'
-const future = '2100-01-01T00:00:00.000Z'
 
 test.each([
   ['a list that expired', { pages: [1], expires: past }, {}],

@@ -1,5 +1,5 @@
 import type { LocaleSetting } from '../actions'
-import { returnValidLocale } from './locales'
+import { returnValidLocale, VALID_LOCALES } from './locales'
 
 /** The setting that follows from a device's language. */
 export function toLocaleSetting(code = 'en-us'): LocaleSetting {
@@ -11,4 +11,12 @@ export function toLocaleSetting(code = 'en-us'): LocaleSetting {
     fullCodeI18n: fullCode.replace('-', '_'),
     manuallySelected: false,
   }
+}
+
+/** What was saved may be damaged. Without a language that there are texts for, no screen can be drawn. */
+export function isLocaleSetting(value: unknown): value is LocaleSetting {
+  const { fullCode, shortCode, fullCodeI18n }: Partial<LocaleSetting> = Object(value)
+  if (!VALID_LOCALES.some((locale) => locale === fullCode)) return false
+  const whole = toLocaleSetting(fullCode)
+  return shortCode === whole.shortCode && fullCodeI18n === whole.fullCodeI18n
 }
