@@ -1,6 +1,14 @@
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { getMe, SETTINGS_CHANGE, settingsReady } from '../../app/core/actions'
+import {
+  AUTH_OUT,
+  AUTH_UPDATE,
+  getMe,
+  ME_LOADED,
+  SETTINGS_CHANGE,
+  settingsReady,
+  toAction,
+} from '../../app/core/actions'
 import * as platform from '../../app/platform/push'
 import { isRequestDue } from '../../app/shell/listeners/pushSchedule'
 import { usePushRequest } from '../../app/shell/listeners/usePushRequest'
@@ -89,4 +97,24 @@ test('Android hands over its token, and remembers a refusal without counting it'
 
   await act(async () => now()?.accept())
   expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'granted' })
+})
+
+test('Android hands over its token for each new user', async () => {
+  jest.replaceProperty(platform, 'registersPushToken', true)
+  jest.mocked(platform.getPushPermission).mockResolvedValue('granted')
+  const tokens = jest.mocked(platform.getPushToken).mockClear()
+  const { app } = await open()
+  expect(tokens).toHaveBeenCalledTimes(1)
+
+  await act(async () => {
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    await app.settle()
+  })
+  expect(tokens).toHaveBeenCalledTimes(1)
+  const auth = { token: 'u', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+  await act(async () => {
+    app.dispatch({ type: AUTH_UPDATE, auth })
+    app.dispatch(toAction(ME_LOADED, { payload: { id: '2', type: 'users', attributes: {} } }))
+  })
+  expect(tokens).toHaveBeenCalledTimes(2)
 })

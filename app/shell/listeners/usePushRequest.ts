@@ -55,12 +55,16 @@ export function usePushRequest(props: PushNotifRequest) {
 
   const wasAllowed = hasShown && (!status || status === 'granted')
   const canRegister = registersPushToken && (isKnown || wasAllowed)
+  /** The user for whom the token was registered last. */
+  const registrant = useRef(id)
   useEffect(() => {
-    if (!canRegister) return
+    const hasLeft = !id && registrant.current
+    if (!canRegister || hasLeft) return
+    registrant.current = id
     getPushPermission().then((permission) => {
       if (isAllowed(permission)) register()
     }, ignore)
-  }, [canRegister, register])
+  }, [canRegister, id, register])
 
   async function accept() {
     show(false)
