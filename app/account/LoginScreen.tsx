@@ -1,9 +1,5 @@
-import { useCallback } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
-import { openAddress } from '../core/navigation/addresses'
-import { useBackPress } from '../core/navigation/focus'
-import type { ScreenProps } from '../core/navigation/screen'
+import { useSelector } from 'react-redux'
 import { useTranslation } from '../core/texts/translation'
 import { isLandscape } from '../state/window'
 import { Header } from '../ui/Header'
@@ -13,15 +9,13 @@ import { useWindow } from '../ui/theme/useWindow'
 import LoginForm from './LoginForm'
 
 /** Signs in someone who has an account. */
-export default function LoginScreen({ route: { params } }: ScreenProps) {
+export default function LoginScreen() {
   const t = useTranslation()
   const { isTablet } = useWindow()
   const isOnSide = useSelector(isLandscape)
-  const goBack = useReturn(params?.['trail'])
-  useBackPress(goBack)
   return (
     <View style={styles.screen}>
-      <Header clear dark matchStatusBar onPressClose={params?.['trail'] ? goBack : undefined} />
+      <Header clear dark matchStatusBar />
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
@@ -35,20 +29,10 @@ export default function LoginScreen({ route: { params } }: ScreenProps) {
           {t('signin.title')}
         </Text>
         {!isOnSide && <Text style={styles.subtitle}>{t('signin.subtitle')}</Text>}
-        <LoginForm isOnSide={isOnSide} onSuccess={goBack} />
+        <LoginForm isOnSide={isOnSide} />
       </ScrollView>
     </View>
   )
-}
-
-/** Leads back to the addresses that someone was at before they were asked to join. */
-function useReturn(trail: unknown) {
-  const dispatch = useDispatch()
-  return useCallback(() => {
-    if (!Array.isArray(trail)) return false
-    for (const action of trail.map(String).flatMap(openAddress)) dispatch(action)
-    return true
-  }, [trail, dispatch])
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { join } from '../core/actions'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { DefaultMediaGrid } from '../media/grid/grids'
-import { LinkButton } from '../ui/buttons/LinkButton'
+import { TextButton } from '../ui/buttons/TextButton'
 import { DataLoader } from '../ui/DataLoader'
 import { Icon } from '../ui/Icon'
 import { SignedIn } from '../ui/SignedIn'
@@ -53,23 +55,20 @@ export const FollowingMedia = ({ header, ...props }: Props) => (
   </SignedIn>
 )
 
-/** Who has signed in wants to see the feed. */
-const backHere = { trail: ['/'] }
-
 function Invitation() {
   const t = useTranslation()
+  const dispatch = useDispatch()
   return (
     <>
       <View style={styles.disc}>
         <Icon name="userFilled" size={30} color={colors.white} />
       </View>
       <Text style={styles.title}>{t('home.following_media.login_title')}</Text>
-      <LinkButton
-        asButton
+      <TextButton
+        accessibilityRole="link"
         variant="primary"
         label={t('home.following_media.login_action')}
-        route="Signup"
-        params={backHere}
+        onPress={() => dispatch(join())}
       />
     </>
   )

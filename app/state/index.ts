@@ -1,5 +1,5 @@
 import type { Action } from '../core/actions'
-import { initialNav, type NavState, reducer as navigation } from '../core/navigation/state'
+import { initialNav, reducer as navigation, type RootState } from '../core/navigation/state'
 import { type Alerts, alerts } from './alerts'
 import { type CollectionDetails, collectionDetails } from './collectionDetails'
 import { type CommentDetails, commentDetails } from './community/commentDetails'
@@ -80,7 +80,7 @@ export interface AppState extends ListState {
   readonly users: Users
   readonly window: Window
   /** The open screens. */
-  readonly nav: NavState
+  readonly nav: RootState
 }
 
 const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {

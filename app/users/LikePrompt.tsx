@@ -1,10 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useStore } from 'react-redux'
-import { CHALLENGE_INTEREST, navigate, type ToggleMeta } from '../core/actions'
+import { CHALLENGE_INTEREST, join, type ToggleMeta } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
-import { getTrail } from '../core/navigation/addresses'
 import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
@@ -32,13 +30,12 @@ type Props = {
   /** A picture of it. */
   preview?: string
   setChallengeInterest: (id: Id) => void
-  navigateAuth: (trail: readonly string[]) => void
+  navigateAuth: () => void
 }
 
 /** Asks someone without an account to join, at the moment when they want what members have. */
 export function LikePrompt({ meta, interest, preview, ...props }: Props) {
   const t = useTranslation()
-  const { getState } = useStore<AppState>()
   const { isOpen, onClose } = useToggle('likeCTA')
   if (props.isSignedIn) return null
 
@@ -51,9 +48,8 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
       label: mediaId ?? userId ?? interest ?? '',
     })
     if (challenge_id) props.setChallengeInterest(challenge_id)
-    const trail = getTrail(getState().nav)
     onClose()
-    props.navigateAuth(trail)
+    props.navigateAuth()
   }
   return (
     <ModalView coverScreen isOpen={isOpen} onClose={onClose} style={styles.sheet}>
@@ -112,8 +108,7 @@ function getPreview(state: AppState, { icon, mediaId, userId }: ToggleMeta, inte
 
 export default connect(mapState, {
   setChallengeInterest: (id: Id) => ({ type: CHALLENGE_INTEREST, id }) as const,
-  /** After signing in, people come back to where they were. */
-  navigateAuth: (trail: readonly string[]) => navigate('Signup', { trail }),
+  navigateAuth: join,
 })(LikePrompt)
 
 const { spacing } = units

@@ -1,15 +1,23 @@
 import {
+  type Action,
   AUTH_IN,
   AUTH_NEW,
   AUTH_OUT,
+  AUTH_TOKEN,
   CHALLENGE_INTEREST,
+  COME_BACK,
   getMe,
+  getMeLikes,
+  join,
+  MEDIA_GET,
   MEETUPEVENTS_INTEREST,
+  navigate,
+  REHYDRATE,
 } from '../../app/core/actions'
 import type { CurrentUser, SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
 import { type Answer, startApp } from '../app'
-import { page, user } from '../state/samples'
+import { medium, page, user } from '../state/samples'
 
 const me: CurrentUser = {
   id: '1',
@@ -72,11 +80,55 @@ test.each([
   },
 )
 
+const form = { first_name: 'A', last_name: 'B', email: 'a@b.test', password: 'secret' }
+const provider = { apiEndpoint: '/google_sign_in', name: 'GOOGLE', id: 2 }
+
+test.each<Action>([
+  signIn,
+  { type: AUTH_NEW, ...form, agreed_to_terms: true },
+  { type: AUTH_TOKEN, provider, body: { token: 'x' } },
+])('$type leads back to where a visitor was asked to join, and loads it anew', async (way) => {
+  const app = startApp({
+    answer: (request) => (request.includes('/media/7') ? 404 : open(request)),
+  })
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  app.dispatch(navigate('Home'))
+  app.dispatch(navigate('Media', { id: '7' }))
+  app.dispatch(join())
+  app.dispatch(navigate('Login'))
+  await app.settle(3000)
+  app.actions.length = 0
+
+  app.dispatch(way)
+  await app.settle(3000)
+  expect(getActiveRoute(app.getState().nav)).toMatchObject({
+    routeName: 'Media',
+    params: { id: '7' },
+  })
+  const types = app.actions.map(({ type }) => type)
+  expect(types.filter((type) => type.startsWith('Navigation'))).toEqual([COME_BACK])
+  expect(types).toContain(MEDIA_GET)
+})
+
+test('whoever signs in over the session of somebody else finds nothing of theirs', async () => {
+  const answer = (request: string) => {
+    if (request.startsWith('POST')) return { ...signedIn, user_id: '2' }
+    return request.includes('/likes') ? page([medium('7', { liked: true })]) : page([])
+  }
+  const app = startApp({ answer, token: 'a' })
+  app.dispatch(getMeLikes())
+  await app.settle()
+  app.dispatch(signIn)
+  await app.settle()
+  const { auth, media } = app.getState()
+  expect(auth?.id).toBe('2')
+  expect(JSON.stringify(media)).not.toContain('"liked":true')
+})
+
 test('a refused form gets its errors back, and no session', async () => {
   const error = { error_messages: ['Taken.'], errors: { email: ['is taken'] } }
   const app = startApp({ answer: Response.json(error, { status: 422 }) })
   const onReject = jest.fn()
-  const form = { first_name: 'A', last_name: 'B', email: 'a@b.test', password: 'secret' }
   app.dispatch({ type: AUTH_NEW, ...form, agreed_to_terms: true, onReject })
   await app.settle()
   expect(app.getState()).toMatchObject({ auth: null, errors: { auth: error } })

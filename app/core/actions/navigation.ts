@@ -1,22 +1,30 @@
 import type { Params, RouteName } from '../navigation/routes'
+import type { None } from './shapes'
 
 export const NAVIGATE = 'Navigation/NAVIGATE'
 export const JUMP_TO = 'Navigation/JUMP_TO'
 export const SET_PARAMS = 'Navigation/SET_PARAMS'
 export const BACK = 'Navigation/BACK'
+export const COME_BACK = 'Navigation/COME_BACK'
 
 export interface NavigationActions {
-  [NAVIGATE]: { routeName: RouteName; params?: Params }
+  /** `comesBack`: keeps what shows now for `COME_BACK`, and for a step back from the first auth screen. */
+  [NAVIGATE]: { routeName: RouteName; params?: Params; comesBack?: true }
   /** Changes the tab. */
   [JUMP_TO]: { routeName: RouteName; params?: Params }
   /** Lays `params` over those of the route with this key. */
   [SET_PARAMS]: { key: string; params: Params }
   /** One step back, or away from the route with this key and all above it. */
   [BACK]: { key?: string }
+  /** Leads whoever has joined back to where they were asked to. */
+  [COME_BACK]: None
 }
 
 export const navigate = (routeName: RouteName, params?: Params) =>
   ({ type: NAVIGATE, routeName, ...(params && { params }) }) as const
+/** Asks a visitor to join, on the way to something that only members have. */
+export const join = () => ({ type: NAVIGATE, routeName: 'Auth', comesBack: true }) as const
+export const comeBack = () => ({ type: COME_BACK }) as const
 export const jumpTo = (routeName: RouteName, params?: Params) =>
   ({ type: JUMP_TO, routeName, ...(params && { params }) }) as const
 export const setParams = (key: string, params: Params) =>

@@ -2,6 +2,7 @@ import { whenIdle } from '../../platform/idle'
 import {
   type Action,
   BACK,
+  COME_BACK,
   MEDIA_DOWNLOAD,
   NAVIGATE,
   SET_PARAMS,
@@ -30,7 +31,7 @@ const analyticsStream: Stream = (actionStream, { getState }) => {
     logEngagement('user_photo_upload', { photoCount: 1, challenge: payload.challenge_id ?? null })
 
   actionStream.pipe(ofType(...LOGGED_ACTION_TYPES)).subscribe(onEvent)
-  actionStream.pipe(ofType(BACK, NAVIGATE, SET_PARAMS)).subscribe(onNavigation)
+  actionStream.pipe(ofType(BACK, COME_BACK, NAVIGATE, SET_PARAMS)).subscribe(onNavigation)
   actionStream.pipe(ofType(MEDIA_DOWNLOAD)).subscribe(onDownload)
   actionStream.pipe(ofType(UPLOAD_DONE)).subscribe(onUpload)
 }

@@ -2,7 +2,7 @@ import { type Action, navigate, search } from '../actions'
 import { decode } from '../texts/query'
 import { readLink } from './links'
 import { type Params, paths, type RouteName } from './routes'
-import { getActiveRoute, type NavState, stepBack } from './state'
+import { getActiveRoute, type RootState, stepBack } from './state'
 
 const placeholder = /:(\w+)/
 
@@ -19,7 +19,7 @@ function toAddress(name: RouteName, params: Params = {}): string | undefined {
  * The addresses of the screens from the first one to the one that shows, which back steps take in turn.
  * A screen without an address of its own keeps that of the screen below it.
  */
-export function getTrail(nav: NavState): readonly string[] {
+export function getTrail(nav: RootState): readonly string[] {
   const below = stepBack(nav)
   const trail = below === nav ? [] : getTrail(below)
   const { routeName, params } = getActiveRoute(nav)

@@ -3,6 +3,7 @@ import { whenIdle } from '../../platform/idle'
 import {
   type Action,
   BACK,
+  COME_BACK,
   closeToggle,
   JUMP_TO,
   NAVIGATE,
@@ -12,8 +13,8 @@ import {
 } from '../actions'
 import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
-import { protectedRoutes } from './routes'
-import { getActiveRouteName, reducer } from './state'
+import { type Params, protectedRoutes, type RouteName } from './routes'
+import { getActiveRoute, getActiveRouteName, reducer } from './state'
 
 /** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
 const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
@@ -25,7 +26,10 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     // Reduced before the action itself, which then finds the auth screens and is dropped.
     if (isBarred(routeName)) return dispatch(navigate('Auth'))
     if (routeName === 'Upload') dispatch({ type: UPLOAD_EDIT_OPEN })
+    load(routeName, params)
+  }
 
+  function load(routeName: RouteName, params?: Params) {
     const preload = preloads[routeName]
     if (!preload) return
     whenIdle(async () => {
@@ -40,11 +44,18 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     if (isBarred(getActiveRouteName(reducer(getState().nav, action)))) dispatch(navigate('Home'))
   }
 
+  /** A member sees with likes and rights of their own what the visitor saw before. */
+  function onComeBack(action: Action<typeof COME_BACK>) {
+    const { routeName, params } = getActiveRoute(reducer(getState().nav, action))
+    load(routeName, params)
+  }
+
   const both = { leading: true, trailing: true }
   actionStream
     .pipe(ofType(NAVIGATE, JUMP_TO), throttleTime(20, asyncScheduler, both))
     .subscribe(onEnter)
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
+  actionStream.pipe(ofType(COME_BACK)).subscribe(onComeBack)
 }
 
 export default navigationStream

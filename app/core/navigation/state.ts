@@ -1,4 +1,4 @@
-import { type Action, BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
+import { type Action, BACK, COME_BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
 import {
   authScreens,
   type NavigatorName,
@@ -11,6 +11,9 @@ import {
 
 /** The open routes of a navigator and which of them shows. In a stack that is always the last one. */
 export type NavState = { readonly routes: readonly Route[]; readonly index: number }
+
+/** `wayBack`: what showed when someone was asked to join. */
+export type RootState = NavState & { readonly wayBack?: NavState }
 
 type Named<N> = { readonly key: string; readonly routeName: N; readonly params?: Params }
 /** A route that shows a screen. */
@@ -76,12 +79,12 @@ function jump(nav: NavState, name: RouteName, params?: Params): NavState {
 }
 
 /** One step back in the innermost navigator that can take it; the same state when none can. */
-export function stepBack<N extends NavState>(node: N): N {
+function step<N extends NavState>(node: N): N {
   const { index, routes } = node
   const active = routes[index]
   if (!active) return node
   if (active.routes) {
-    const inner = stepBack(active)
+    const inner = step(active)
     if (inner !== active) return show(node, index, inner)
   }
   const { kind, initial } = navigatorOf(active.routeName)
@@ -98,11 +101,19 @@ function leave<N extends NavState>(node: N, index: number): N {
 
 type Change = <N extends NavState>(node: N, index: number) => N
 
-/** Applies a change to the navigator that holds the route with this key, at its place. */
-function changeAt<N extends NavState>(node: N, key: string, change: Change): N {
-  const held = node.routes.findIndex((route) => route.key === key)
+type Test = (route: Route) => boolean
+const hasKey =
+  (key: string): Test =>
+  (route) =>
+    route.key === key
+
+/** Applies a change to the navigator that holds the route which is meant, at its place. */
+function changeAt<N extends NavState>(node: N, isMeant: Test, change: Change): N {
+  const held = node.routes.findIndex(isMeant)
   if (held >= 0) return change(node, held)
-  const routes = node.routes.map((route) => (route.routes ? changeAt(route, key, change) : route))
+  const routes = node.routes.map((route) =>
+    route.routes ? changeAt(route, isMeant, change) : route,
+  )
   return routes.some((route, index) => route !== node.routes[index]) ? { ...node, routes } : node
 }
 
@@ -115,30 +126,48 @@ const addParams =
     ),
   })
 
+const showsAuth = (nav: NavState) => authScreens.has(getActiveRouteName(nav))
+
+/** Opens a route. The auth screens begin anew, unless they show: someone may be typing there. */
+function open(nav: RootState, name: RouteName, params?: Params, comesBack = false): RootState {
+  const path = pathTo(name)
+  if (showsAuth(nav) || !path.includes('Auth')) return enter(nav, path, params)
+  const { wayBack: _, ...closed } = changeAt(nav, ({ routeName }) => routeName === 'Auth', leave)
+  return { ...enter(closed, path, params), ...(comesBack && { wayBack: closed }) }
+}
+
+/** Where `below` leads out of the auth screens, those who were asked to join are back where they were. */
+const resume = (nav: RootState, below: RootState): RootState =>
+  nav.wayBack && showsAuth(nav) && !showsAuth(below) ? nav.wayBack : below
+
+/** One step back; the same state when there is none. */
+export const stepBack = (nav: RootState) => resume(nav, step(nav))
+
 /** The state of the navigator, kept in the store under `nav`. It sees every action: any may redirect. */
-export function reducer(nav: NavState = initialNav, action: Action): NavState {
+export function reducer(nav: RootState = initialNav, action: Action): RootState {
   // What else the action carries is no business of the screens: after a sign-in it is the whole profile.
-  if ('redirect' in action && action.redirect) return enter(nav, pathTo(action.redirect))
+  if ('redirect' in action && action.redirect) return open(nav, action.redirect)
   switch (action.type) {
     case NAVIGATE:
       if (isBarred(nav, action.routeName)) return nav
-      return enter(nav, pathTo(action.routeName), action.params)
+      return open(nav, action.routeName, action.params, action.comesBack)
     case JUMP_TO:
       if (isBarred(nav, action.routeName)) return nav
       return jump(nav, action.routeName, action.params)
     case SET_PARAMS:
       if (isBarred(nav, action.key)) return nav
-      return changeAt(nav, action.key, addParams(action.params))
+      return changeAt(nav, hasKey(action.key), addParams(action.params))
     case BACK:
-      return action.key ? changeAt(nav, action.key, leave) : stepBack(nav)
+      return action.key ? resume(nav, changeAt(nav, hasKey(action.key), leave)) : stepBack(nav)
+    case COME_BACK:
+      return nav.wayBack ?? nav
     default:
       return nav
   }
 }
 
 /** Only a redirect leads from the auth screens to a protected route: it says that someone signed in. */
-const isBarred = (nav: NavState, target: string) =>
-  protectedRoutes.has(target) && authScreens.has(getActiveRouteName(nav))
+const isBarred = (nav: NavState, target: string) => protectedRoutes.has(target) && showsAuth(nav)
 
 /** The route whose screen shows. */
 export function getActiveRoute(nav: NavState): ScreenRoute {

@@ -12,6 +12,7 @@ import {
   AUTH_TOKEN,
   type AuthRecord,
   type Callbacks,
+  comeBack,
   myCommunities,
   navigate,
   openToggle,
@@ -55,6 +56,9 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     { email, providerId }: Pick<AuthRecord, 'email' | 'providerId'>,
     { onSuccess }: Callbacks,
   ) {
+    const { auth: before, me, nav } = getState()
+    // Somebody else's session ends first, and with it all that was theirs.
+    if (before && before.id !== user_id) dispatch({ type: AUTH_OUT, noReq: true })
     await clearCookies()
     const auth = {
       token,
@@ -64,12 +68,15 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
       expires: getExpireKey(AUTH_EXPIRES, 'days'),
     }
     // What led to the sign-in goes on after it; renewing a session must not bring back old interests.
-    const { auth: before, me } = getState()
     const { challengeInterest, meetupInterest } = before ? {} : me
 
     const followUps: Action[] = []
     if (new_user) followUps.push(openToggle('welcome'))
-    followUps.push({ type: AUTH_OK, payload: data, redirect: 'Me', auth }, navigate('Me'))
+    if (nav.wayBack) {
+      followUps.push({ type: AUTH_OK, payload: data, auth }, comeBack())
+    } else {
+      followUps.push({ type: AUTH_OK, payload: data, redirect: 'Me', auth }, navigate('Me'))
+    }
     if (challengeInterest) followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
     followUps.push(myCommunities())
     if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))

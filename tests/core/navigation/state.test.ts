@@ -3,6 +3,8 @@ import {
   ALERT_CLEAR,
   AUTH_FAIL,
   back,
+  comeBack,
+  join,
   jumpTo,
   leaveRoute,
   navigate,
@@ -93,6 +95,29 @@ test.each<{ open: readonly RouteName[]; action: Action; shows: string; why: stri
   { open: ['Media'], action: redirect(null), shows: 'Home Media', why: 'null leads nowhere' },
 ])('$why', ({ open, action, shows }) => {
   expect(screens(reducer(opened(...open), action))).toBe(shows)
+})
+
+const login = navigate('Login')
+const media = [navigate('Home'), navigate('Media'), join()]
+
+test.each<[string, readonly Action[], string]>([
+  ['leads back to where someone was asked to join', [], 'Home Media Signup'],
+  ['leads there from its first screen', [login, back(), back()], 'Home Media'],
+  ['comes back there from any of its screens', [login, comeBack()], 'Home Media'],
+  [
+    'waits while someone looks at the settings',
+    [navigate('Settings'), back()],
+    'Home Media Signup',
+  ],
+  ['stays while it shows', [login, redirect('Auth')], 'Home Media Signup Login'],
+  ['begins anew once it was left', [login, navigate('Home'), navigate('Auth')], 'Home Me Signup'],
+  [
+    'leads to the last place where someone was asked',
+    [navigate('User'), join(), comeBack()],
+    'Home Me User',
+  ],
+])('the auth stack %s', (_, actions, shows) => {
+  expect(screens(after(...media, ...actions))).toBe(shows)
 })
 
 test('every route opens from Home, a navigator with its first screen', () => {
