@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { startBrowser } from './open'
 
-const { open, control } = startBrowser()
+const { open } = startBrowser()
 
 test('a photo is saved in the chosen size, after a failure too', async () => {
   const page = await open()
@@ -10,7 +10,12 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   await press('Download photo')
   await page.getByRole('radio', { name: 'Small' }).click()
 
-  await control('faults', { path: '/files/**', status: 503, times: 1 })
+  await page.route('**/files/**', async (route) => {
+    // Pictures may still be on their way.
+    if (route.request().resourceType() !== 'fetch') return route.fallback()
+    await page.unroute('**/files/**')
+    await route.fulfill({ status: 503 })
+  })
   await press('Download photo')
   await page.getByRole('button', { name: 'Try again' }).waitFor()
 

@@ -287,10 +287,13 @@ test('a bar makes room for a list, and comes back', async () => {
 })
 
 test('a bar follows single notches of a wheel, each after a rest', async () => {
-  const page = await openGallery('A bar that makes room')
+  const page = await open('/gallery')
+  // Timers that began before it can't be ended after it.
+  await page.clock.install()
+  await page.reload()
+  await page.getByRole('link', { name: 'A bar that makes room', exact: true }).click()
   const bar = page.getByText('Makes room for the list').locator('..')
   const list = bar.locator('xpath=preceding-sibling::*')
-  await page.clock.install()
   for (const [top, opacity] of [
     [120, 0],
     [120, 0],
