@@ -95,7 +95,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // The app reads the address of its service as it loads.
   const { Root } = await import('../../app/shell/start/Root')
   const { store } = await import('../../app/shell/start/start')
-  const { back, navigate } = await import('../../app/core/actions')
+  const { back, join, navigate } = await import('../../app/core/actions')
   const { getActiveRoute } = await import('../../app/core/navigation/state')
 
   const getRoute = () => getActiveRoute(store.getState().nav)
@@ -121,7 +121,8 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   await press('More details')
   await find((view) => view.getByText('More information'))
 
-  await dispatch(navigate('Login', { trail: ['/media/10001'] }))
+  await dispatch(join())
+  await dispatch(navigate('Login'))
   fireEvent.changeText(await find((view) => view.getByLabelText('Email')), 'maya@example.com')
   fireEvent.changeText(front().getByLabelText('Password'), 'blue-harbour')
   await press('Sign in')
