@@ -5,7 +5,8 @@ import { mediaCode } from '../media/page/mediaCode'
 import { whenIdle } from '../platform/idle'
 import { isLandscape } from '../state/window'
 import { Filter } from '../ui/Filter'
-import { homeHeaderHeight, homeLayout } from '../ui/layouts/home'
+import { homeLayout } from '../ui/layouts/home'
+import { getFeedMargin, homeHeaderHeight } from '../ui/layouts/homeHeader'
 import { lend } from '../ui/lend'
 import { MovingView } from '../ui/scrolling/MovingView'
 import { useMapped } from '../ui/scrolling/moving'
@@ -35,7 +36,6 @@ export default function HomeScreen() {
 
   const height = homeHeaderHeight - (isWide ? units.size.statusBar : 0)
   const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
-  const marginTop = isTablet ? units.defaultGrid.tablet.marginTop : units.spacing
 
   const Feed = tabs[active]
   return (
@@ -52,7 +52,7 @@ export default function HomeScreen() {
         <HomeHeader />
         <Filter active={active} filters={keys} setFilter={setActive} />
       </MovingView>
-      <Feed style={{ paddingTop: height + marginTop }} onScroll={onScroll} />
+      <Feed style={{ paddingTop: height + getFeedMargin(isTablet) }} onScroll={onScroll} />
     </View>
   )
 }

@@ -7,25 +7,13 @@ import UserBadge from '../../users/UserBadge'
 import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
 import type { CardProps } from './card'
+import { controlsHeight, getPictureHeight, userHeight } from './fullCardSize'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
-import { calculateMediaSize } from './mediaSize'
 import { iconSize, mediumMediaStyles } from './mediaStyles'
 import { StatusIcon } from './StatusIcon'
 
 const { padding } = units.defaultGrid
-const { users, controls } = units.feedPadding
-const userHeight = users.top + units.size.avatar.medium + users.bottom
-const controlsHeight = controls.top + units.buttonHeightSmall + controls.bottom
-
-type Size = { readonly width: number; readonly height: number }
-
-const getPictureHeight = (media: Size, width: number) =>
-  Math.round(width * calculateMediaSize({ media, minHeight: 75 }).aspectRatio)
-
-export const getFullCardHeight = (media: Size, width: number) =>
-  userHeight + getPictureHeight(media, width) + controlsHeight
-
 /** A medium by itself, as wide as the list: above the picture its author, below it what there is to do. */
 export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number }) {
   const { id, media, isLandscape, isCellularConnection, onPress, onNavigate, onLike, onShare } =

@@ -1,5 +1,5 @@
 import { units } from '../../ui/theme/units'
-import { getFullCardHeight } from '../cards/FullCard'
+import { getFullCardHeight } from '../cards/fullCardSize'
 import MediumMedia from '../cards/MediumMedia'
 import { CustomMediaGrid, type GridLook, type GridProps } from './MediaGrid'
 

@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { units } from '../theme/units'
+import { homeHeaderHeight } from './homeHeader'
 
 const { spacing } = units
-const { homeBanner, statusBar, filter } = units.size
-
-/** The header that floats over the lists; the community's has no filters. */
-export const homeHeaderHeightCommunity = homeBanner + statusBar + 2 * spacing
-export const homeHeaderHeight = homeHeaderHeightCommunity + filter
+const { statusBar } = units.size
 
 export const homeLayout = StyleSheet.create({
   container: { flex: 1, padding: 0, backgroundColor: colors.white },
