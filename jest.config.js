@@ -55,7 +55,7 @@ module.exports = {
       preset: 'jest-expo/android',
       testMatch: ['<rootDir>/tests/shell/screens.test.tsx'],
     },
-    // The exported web build in chromium; needs `expo export` first.
+    // The built app in chromium; `tests/README.md` tells how to build it.
     { ...node, displayName: 'browser', testMatch: ['<rootDir>/tests/browser/**/*.test.ts'] },
   ],
 }

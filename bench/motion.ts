@@ -57,7 +57,7 @@ function toFigures(name: string, gaps: readonly number[]): Figures {
 
 /** Can go when a screen of the app has a pager. */
 function serveGallery(folder: string) {
-  execSync(`npx expo export --platform web --output-dir "${folder}"`, {
+  execSync(`npm run export -- --outDir "${folder}"`, {
     env: { ...process.env, EXPO_PUBLIC_GALLERY: '1' },
     stdio: 'pipe',
   })

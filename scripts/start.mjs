@@ -4,15 +4,15 @@ import { installPackages, run, unlessDone } from './prepare.mjs'
 
 const build = 'dist/web'
 const sources = [
-  ...['index.ts', 'app', 'locales', 'public', 'app.json', 'package-lock.json'],
-  ...['babel.config.js', 'metro.config.js', 'scripts/transformer.js'],
+  ...['index.html', 'index.ts', 'app', 'locales', 'app.json'],
+  ...['package-lock.json', 'vite.config.mjs', 'scripts'],
 ]
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 
 installPackages()
 unlessDone(`${build}/.built`, { sources, settings }, () => {
   console.log('Building the web app …')
-  run('npm', ['run', '--silent', 'export', '--', '--output-dir', build])
+  run('npm', ['run', '--silent', 'export', '--', '--outDir', build, '--logLevel', 'warn'])
 })
 
 const server = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts', build], {

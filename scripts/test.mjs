@@ -14,9 +14,11 @@ const browser = step('a browser for the journeys', findBrowser)
 installPackages()
 
 const [web] = await Promise.all([
-  step('web build', () => build('web', { EXPO_PUBLIC_GALLERY: '1' })),
-  step('android build', () => build('android')),
-  step('ios build', () => build('ios')),
+  step('web build', () =>
+    output('npm', ['run', 'export', '--', '--outDir', 'dist/test'], { EXPO_PUBLIC_GALLERY: '1' }),
+  ),
+  step('android build', () => exportFor('android')),
+  step('ios build', () => exportFor('ios')),
   step('types', () => output('npx', ['tsc', '--noEmit'])),
   step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
   step('order of the rooms', () => output('npx', ['depcruise', 'app'])),
@@ -63,10 +65,9 @@ function tests(name, projects, prepare = () => ({})) {
   })
 }
 
-function build(platform, settings) {
-  const folder = platform === 'web' ? 'dist/test' : `dist/${platform}`
-  const args = ['expo', 'export', '--platform', platform, '--output-dir', folder]
-  return output('npx', args, settings)
+function exportFor(platform) {
+  const args = ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
+  return output('npx', args)
 }
 
 /** What a command printed: given back, or thrown when it fails. */

@@ -8,12 +8,15 @@ const readers = {
   '.svg': (drawing) => Array.from(drawing.matchAll(/ d="([^"]+)"/g), ([, d]) => d).join(''),
 }
 
+const read = (source, file) => readers[extname(file)]?.(source)
+
 const compile = (source, file) => {
-  const read = readers[extname(file)]
-  return read ? `module.exports = ${JSON.stringify(read(source))}` : source
+  const content = read(source, file)
+  return content === undefined ? source : `module.exports = ${JSON.stringify(content)}`
 }
 
 module.exports = {
+  read,
   transform(file) {
     const babel = require('@expo/metro-config/babel-transformer')
     return babel.transform({ ...file, src: compile(file.src, file.filename) })

@@ -17,7 +17,7 @@ export const showDialog: typeof phone.showDialog = (title, message, buttons) => 
   })
 
   dialog.append(heading, text, ...choices)
-  dialog.className = 'system-dialog' // its looks are in public/index.html
+  dialog.className = 'system-dialog' // its looks are in index.html
   dialog.addEventListener('close', () => dialog.remove())
   document.body.append(dialog)
   dialog.showModal()

@@ -1,6 +1,6 @@
 import type * as phone from './headStart'
 
-// The page itself, `public/index.html`, has the other half of this.
+// `app/shell/start/page` has the other half of this.
 
 declare global {
   var firstAnswers: Map<string, Promise<Response>> | undefined

@@ -80,7 +80,7 @@ test('cards are whole in the frame in which they come into view, at any speed', 
 
 test('the first photographs are there before the app, in the places that it gives them', async () => {
   const page = await open('/discover')
-  const start = await holdRequests(page, '**/_expo/**')
+  const start = await holdRequests(page, '**/assets/*.js')
   await page.goto('/', { waitUntil: 'commit' })
   const photo = page.locator('#cover img').nth(1)
   await photo.waitFor()

@@ -1,0 +1,121 @@
+import type { Feed, Medium } from '../../core/api'
+import type { ConfigRecord } from '../../core/config'
+import { returnValidLocale } from '../../core/texts/locales'
+import { setImgixDimensions } from '../../core/texts/query'
+import { controlsHeight, getPictureHeight, userHeight } from '../../media/cards/fullCardSize'
+import { getWindow } from '../../platform/device'
+import { isBrowserLandscape } from '../../platform/metrics'
+import { getFeedMargin, homeHeaderHeight } from '../../ui/layouts/homeHeader'
+import { units } from '../../ui/theme/units'
+
+// The build puts this into the page itself. Until the app runs, it asks what the app will ask first, and shows visitors
+// the first photographs where Home will draw them. `platform/headStart` takes over both. Import nothing but plain
+// numbers and functions: all of it is sent before anything else.
+
+const firstAnswers = new Map<string, Promise<Response>>()
+globalThis.firstAnswers = firstAnswers
+
+/** How long the app waits for the first photographs. */
+const PATIENCE = 1000
+
+function ask(url: string, options?: RequestInit) {
+  const answer = fetch(url, options)
+  firstAnswers.set(url, answer)
+  return answer
+}
+
+const read = async <Body>(answer: Promise<Response>): Promise<Body> => (await answer).clone().json()
+
+// Written by the app, and empty for members: what they get depends on who they are.
+const language = readVisitor() ?? returnValidLocale(navigator.language)
+const isVisitorAtHome = location.pathname === '/' && language !== ''
+
+/** Some people forbid pages to remember anything. */
+function readVisitor(): string | undefined {
+  try {
+    return localStorage['visitor']
+  } catch {
+    return undefined
+  }
+}
+
+async function showPhotos(config: Promise<Response>) {
+  const { base_api_url: url = '', base_api_key: key = '' } = await read<ConfigRecord>(config)
+  const probe = ask(url, { method: 'HEAD' })
+  probe.catch(() => {}) // The app hears of it.
+  if (!isVisitorAtHome) return
+
+  const feed = await read<Feed<Medium>>(
+    ask(`${url}/${language}/api/v2/feed`, {
+      credentials: 'include',
+      headers: { 'secret-key': key },
+    }),
+  )
+  if (!isOneColumn() || (await probe).status === 503 || hasStarted) return
+  const cover = drawCover(feed.data)
+  document.body.append(cover)
+  await Promise.all(Array.from(cover.querySelectorAll('img'), (image) => image.decode()))
+  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
+}
+
+function isOneColumn() {
+  const { isTablet, ...size } = getWindow()
+  return !isTablet && !isBrowserLandscape(size) && size.width <= units.size.media.medium
+}
+
+function drawCover(media: readonly Medium[]) {
+  const cover = document.createElement('div')
+  cover.id = 'cover'
+  cover.ariaHidden = 'true'
+  cover.style.borderBottomWidth = `${units.size.nav}px`
+
+  const { width, height } = getWindow()
+  const { users } = units.feedPadding
+  const avatar = units.size.avatar.medium
+  let top = homeHeaderHeight + getFeedMargin(false)
+  for (const { attributes } of media) {
+    if (top >= height) break
+    const { user, image, video, main_color } = attributes
+    if (user.avatar) {
+      const face = picture(user.avatar.medium, users.left, top + users.top, avatar, avatar)
+      face.style.borderRadius = '50%'
+      cover.append(face)
+    }
+    top += userHeight
+    const shown = getPictureHeight(attributes, width)
+    const address = video ? video.thumbnail.medium : (image?.fixed_width_medium ?? '')
+    const photo = picture(fit(address, width, shown), 0, top, width, shown)
+    photo.style.background = `rgb(${main_color})`
+    cover.append(photo)
+    top += shown + controlsHeight
+  }
+  return cover
+}
+
+function picture(src: string, left: number, top: number, width: number, height: number) {
+  const image = Object.assign(new Image(width, height), { src })
+  image.style.left = `${left}px`
+  image.style.top = `${top}px`
+  return image
+}
+
+/** The address with which the app will ask for it. */
+const fit = (src: string, width: number, height: number) =>
+  setImgixDimensions(
+    src,
+    Math.round(width * devicePixelRatio),
+    Math.round(height * devicePixelRatio),
+  )
+
+let hasStarted = false
+
+/** Its scripts have been fetched meanwhile. */
+function startApp() {
+  hasStarted = true
+  const { href } = document.querySelector<HTMLLinkElement>('#app')!
+  import(/* @vite-ignore */ href)
+}
+
+const photos = showPhotos(ask(`${location.origin}/remote-config`)).catch(() => {})
+const patience = new Promise((end) => setTimeout(end, PATIENCE))
+Promise.race([photos, isVisitorAtHome && patience]).then(startApp)
