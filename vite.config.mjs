@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { transformAsync } from '@babel/core'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
+import { compressed } from './scripts/compressed.mjs'
 import { page } from './scripts/page.mjs'
 import { answer } from './scripts/service.js'
 import { read } from './scripts/transformer.js'
@@ -75,7 +76,7 @@ export default defineConfig(({ mode, command }) => {
   ])
   return {
     publicDir: false,
-    plugins: [tables, expo, worklets, react(), page({ resolve }), service],
+    plugins: [tables, expo, worklets, react(), page({ resolve }), service, compressed],
     resolve,
     define: {
       __DEV__: String(command === 'serve'),

@@ -31,7 +31,11 @@ function find(root: string, { method = 'GET', url = '/' }: IncomingMessage) {
   const file = isInside && isFile(asked) ? asked : join(root, 'index.html')
   const missing = (file !== asked && extname(asked) in TYPES) || !isFile(file)
   if (missing) throw notFound()
-  return new Answer(200, { type: TYPES[extname(file)] ?? 'application/octet-stream', file })
+  const type = TYPES[extname(file)] ?? 'application/octet-stream'
+  // The build names its assets after what is in them. All else may be another file tomorrow.
+  const isForGood = file.startsWith(join(root, 'assets/'))
+  const caching = isForGood ? 'max-age=31536000, immutable' : 'no-cache'
+  return new Answer(200, { type, file }, { 'Cache-Control': caching })
 }
 
 /** Not every address can be a path: some are too long, or go on after the name of a file. */

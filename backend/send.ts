@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { type Answer, type Content, Refusal } from './answer'
+import { pack } from './pack'
 
 const METHODS = 'GET, HEAD, POST, PUT, PATCH, DELETE, OPTIONS'
 const REQUEST_HEADERS =
@@ -58,7 +59,7 @@ async function write(
   { status, content, headers }: Answer,
   broken: boolean,
 ) {
-  const { type, size, read } = open(content)
+  const { type, size, read } = open(content && pack(request, response, content))
   if (type) response.setHeader('Content-Type', type)
   for (const [name, value] of Object.entries(headers)) response.setHeader(name, value)
 

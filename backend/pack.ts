@@ -1,0 +1,37 @@
+import { existsSync } from 'node:fs'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
+import type { Content } from './answer'
+
+/** The best first. The build has written a small copy of each file that can be compressed, with such an ending. */
+const ways = [
+  {
+    encoding: 'br',
+    ending: '.br',
+    // A quick level: these texts are made anew for each answer.
+    compress: (text: string) =>
+      brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } }),
+  },
+  { encoding: 'gzip', ending: '.gz', compress: (text: string) => gzipSync(text) },
+]
+
+/** The content in the smallest form that the caller understands. */
+export function pack(
+  request: IncomingMessage,
+  response: ServerResponse,
+  content: Content,
+): Content {
+  const accepted = String(request.headers['accept-encoding']).split(/\s*,\s*/)
+  const way = ways.find(({ encoding }) => accepted.includes(encoding))
+  if (!way || 'bytes' in content || request.headers.range) return content
+  if ('file' in content && !existsSync(content.file + way.ending)) return content
+
+  response.setHeader('Content-Encoding', way.encoding)
+  response.appendHeader('Vary', 'Accept-Encoding')
+  return 'file' in content
+    ? { type: content.type, file: content.file + way.ending }
+    : {
+        type: 'application/json; charset=utf-8',
+        bytes: way.compress(JSON.stringify(content.json)),
+      }
+}
