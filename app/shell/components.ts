@@ -61,10 +61,12 @@ export {
   AnimatedList as AnimatedNavList,
   AnimatedList as FlatList,
   AnimatedList as NavList,
+} from '../ui/scrolling/AnimatedList'
+export {
   AnimatedScrollView,
   AnimatedScrollView as NavScrollView,
   AnimatedScrollView as ScrollView,
-} from '../ui/scrolling/lists'
+} from '../ui/scrolling/AnimatedScrollView'
 export { TextExpander } from '../ui/TextExpander'
 export { Texty as TextCompound } from '../ui/Texty'
 export { ConnectedToggler as Toggler } from '../ui/toggles/ConnectedToggler'

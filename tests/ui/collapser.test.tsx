@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { AnimatedScrollView } from '../../app/ui/scrolling/AnimatedScrollView'
 import { type CollapserProps, createCollapser } from '../../app/ui/scrolling/createCollapser'
-import { AnimatedScrollView } from '../../app/ui/scrolling/lists'
 
 let getHidden: () => number = () => Number.NaN
 let drawn = 0
