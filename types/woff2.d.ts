@@ -1,5 +1,5 @@
-/** A typeface for the browser: the bundler gives the number of the asset. */
+/** A typeface for the browser: the bundler gives its address. */
 declare module '*.woff2' {
-  const asset: number
-  export default asset
+  const address: string
+  export default address
 }

@@ -1,4 +1,3 @@
-import { useFonts } from 'expo-font'
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { Appearance } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -6,7 +5,7 @@ import { Provider } from 'react-redux'
 import { trackEvent } from '../../core/analytics/track'
 import { configStream, waitForConfig } from '../../core/config'
 import { pingWhileOffline } from '../../core/requests/ping'
-import { fonts } from '../../ui/theme/fonts'
+import { useTypeface } from '../../ui/theme/fonts'
 import { Listeners } from '../listeners/Listeners'
 import { Navigator } from '../navigation/Navigator'
 import { GestureRoot } from './GestureRoot'
@@ -24,7 +23,7 @@ const Gallery =
 export function Root() {
   const [config, setConfig] = useState(configStream.value)
   // Texts are drawn at once, and once more when their typeface is there.
-  useFonts(fonts)
+  useTypeface()
 
   useEffect(() => {
     waitForConfig().then(setConfig)

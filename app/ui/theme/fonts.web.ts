@@ -9,7 +9,6 @@ import latinExt from '@fontsource/inter/files/inter-latin-ext-500-normal.woff2'
 import latinExtBold from '@fontsource/inter/files/inter-latin-ext-700-normal.woff2'
 import vietnamese from '@fontsource/inter/files/inter-vietnamese-500-normal.woff2'
 import unicodeRanges from '@fontsource/inter/unicode.json'
-import { Asset } from 'expo-asset'
 import type * as phone from './fonts'
 import { fontFamilies } from './typography'
 
@@ -28,11 +27,10 @@ const faces = [
 
 // One face for each alphabet and weight: the browser fetches those that a page shows, a tenth of the whole typeface.
 for (const [unicodeRange, file, weight = '500'] of faces) {
-  const source = `url(${Asset.fromModule(file).uri})`
   document.fonts.add(
-    new FontFace(fontFamilies.body, source, { unicodeRange, weight, display: 'swap' }),
+    new FontFace(fontFamilies.body, `url(${file})`, { unicodeRange, weight, display: 'swap' }),
   )
 }
 
 /** Nothing is left to load: the page has its faces. */
-export const fonts: typeof phone.fonts = {}
+export const useTypeface: typeof phone.useTypeface = () => {}
