@@ -4,10 +4,14 @@ import { closeToggle, type ToggleId } from '../../core/actions'
 import { lend } from '../../ui/lend'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
+import LikePrompt from '../../users/LikePrompt'
 
-/** The prompts that any screen can open, by their toggles. Their code comes when they first open. */
+/**
+ * The prompts that any screen can open, by their toggles. Their code comes when they first open, save for the one that
+ * answers a visitor's first tap.
+ */
 const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
-  ['likeCTA', lend(() => import('../../users/LikePrompt'), 'default')],
+  ['likeCTA', LikePrompt],
   ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
   ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
 ]
