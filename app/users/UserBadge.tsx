@@ -101,7 +101,7 @@ const Opener = ({ label, onPress, style, children }: OpenerProps) =>
 const marksStaff: ReadonlySet<ViewMode> = new Set(['comment', 'feed', 'reaction'])
 const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile'])
 
-export const getFullName = (user?: UserBadgeProps['user']) =>
+const getFullName = (user?: UserBadgeProps['user']) =>
   [user?.first_name, user?.last_name].filter(Boolean).join(' ')
 
 // Grids draw hundreds of badges: here a box is made only where it holds more than one thing.
