@@ -1,5 +1,6 @@
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
+import { brotliCompressSync } from 'node:zlib'
 import { build } from 'esbuild'
 import type { Feed, Medium } from '../app/core/api'
 import { serve } from '../backend/main'
@@ -68,6 +69,9 @@ async function makeReferences(photos: readonly Photo[]) {
     logLevel: 'error',
   })
   for (const name of names) {
+    const script = `${references}/${name}.js`
+    // As the app's own, or the reference would be slower than it need be.
+    writeFileSync(`${script}.br`, brotliCompressSync(readFileSync(script)))
     writeFileSync(
       `${references}/${name}.html`,
       `<!doctype html>
