@@ -7,6 +7,7 @@ import {
   CONNECTION_CHANGE,
   type CURATED_MEDIA_GET,
   FLUSH,
+  LIST_WAIT,
   type Redirect,
   retryLater,
 } from '../core/actions'
@@ -15,23 +16,26 @@ import { signOutIfRefused, watchPerson } from '../core/requests/session'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
+import { isConnected } from '../state/network'
 
 type PageGet = ListGet | typeof CURATED_MEDIA_GET
 
 type Options<Get extends PageGet, Body> = {
   get: Get
   getPath: (action: Action<Get>) => string
-  /** The page that the action asks for is there, and good enough. */
+  /** The page that the action asks for is there, and stays until the answer comes. */
   isHeld: (state: AppState, action: Action<Get>) => boolean
-  /** Asks for a page even when it is held. */
+  /** Asks for a page even when it is held, unless the same was asked for last. */
   isAskedAnew: (action: Action<Get>) => boolean
   /** The page before the one that the action asks for is there. */
   isNext?: (state: AppState, action: Action<Get>) => boolean
   /** What empties the list. */
   reset?: readonly ActionType[]
   onLoad: (body: Body, action: Action<Get>) => Action
-  onFail: (redirect: Redirect['redirect'], action: Action<Get>) => Action
+  onFail: (failure: Redirect & { isHeld: boolean }, action: Action<Get>) => Action
 }
+
+const ownerOf = ({ meta }: Action<PageGet>) => ('id' in meta ? meta.id : undefined)
 
 /** Turns the actions that ask for a list's pages into requests, and the answers into actions. */
 export const createListStream =
@@ -46,29 +50,51 @@ export const createListStream =
     onFail,
   }: Options<Get, Body>): Stream =>
   (actionStream, store, request) => {
-    /** What was asked for last. Forgotten when the same may have another answer. */
-    let last: { action: Action<Get>; isUnderWay: boolean } | undefined
+    // The same action may come again, as after an outage.
+    type Asked = { readonly action: Action<Get> }
+    /** What was asked for last, and what is under way. Forgotten when the same may have another answer. */
+    let last: Asked | undefined
+    const underWay = new Set<Asked>()
     const forget = () => {
       last = undefined
+      underWay.clear()
     }
     let resets = 0
 
     function isNeeded(action: Action<Get>) {
-      const twin = last && isEqual(last.action, action) ? last : undefined
-      if (twin?.isUnderWay) return false
-      return !isHeld(store.getState(), action) || (!twin && isAskedAnew(action))
+      if (Array.from(underWay).some((asked) => isEqual(asked.action, action))) return false
+      if (!isHeld(store.getState(), action) || ('again' in action && action.again)) return true
+      return !isEqual(last?.action, action) && isAskedAnew(action)
+    }
+
+    /** The requests for pages that a list has nothing to show for. */
+    const awaited = new Set<Asked>()
+    /** Only here is it known what is under way: the state takes it from this action alone. */
+    function tellWaiting(action: Action<Get>) {
+      const id = ownerOf(action)
+      const isWaiting = Array.from(awaited).some((asked) => ownerOf(asked.action) === id)
+      store.dispatch({ type: LIST_WAIT, get, id, isWaiting })
     }
 
     async function load(action: Action<Get>) {
-      const asked = { action, isUnderWay: true }
-      last = asked
-
       const isSamePerson = watchPerson(store)
-      const before = { resets, wasNext: isNext(store.getState(), action) }
+      const state = store.getState()
+      const before = { resets, wasHeld: isHeld(state, action), wasNext: isNext(state, action) }
+      const asked = { action }
+      last = asked
+      underWay.add(asked)
+      if (!before.wasHeld) {
+        awaited.add(asked)
+        tellWaiting(action)
+      }
+
       const ask = async () => request.json<Body>(getPath(action))
       // An id from a link may be one that no address can hold.
       const answer = await ask().catch(() => new Failure())
-      asked.isUnderWay = false
+
+      underWay.delete(asked)
+      awaited.delete(asked)
+      if (!before.wasHeld) tellWaiting(action)
       if (!isSamePerson()) {
         // Each person sees it with likes of their own. A list that was emptied for them waits for nothing.
         if (resets === before.resets) load(action)
@@ -81,16 +107,21 @@ export const createListStream =
         return
       }
 
-      if (last === asked) forget()
+      if (last === asked) last = undefined
       const failure = answer instanceof Failure ? answer : new Failure()
-      store.dispatch(onFail(signOutIfRefused(store, failure), action))
-      if (failure.mayPass && action.meta.retry) store.dispatch(retryLater(action as Action))
+      const redirect = signOutIfRefused(store, failure)
+      store.dispatch(onFail({ redirect, isHeld: before.wasHeld }, action))
+      const isLost = failure.mayPass || !isConnected(store.getState())
+      if (isLost && action.meta.retry) store.dispatch(retryLater(action as Action))
     }
 
     actionStream
       .pipe(ofType(AUTH_OK, AUTH_OUT, CONNECTION_CHANGE, FLUSH, ...reset))
       .subscribe(forget)
-    actionStream.pipe(ofType(FLUSH, ...reset)).subscribe(() => resets++)
+    actionStream.pipe(ofType(FLUSH, ...reset)).subscribe(() => {
+      resets++
+      awaited.clear()
+    })
     actionStream.pipe(ofType(get)).subscribe((action) => {
       if (isNeeded(action)) load(action)
     })

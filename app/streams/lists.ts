@@ -11,6 +11,13 @@ type ListAction = Action<ListRow['get']>
 
 const idOf = ({ meta }: ListAction): Id => ('id' in meta ? meta.id : '')
 
+/** A service that has no such page may answer with another, or with an empty one: then nothing follows. */
+function endIfStuck(payload: Page<unknown>, asked: number): Page<unknown> {
+  const { data, pagination } = payload
+  if (!pagination || (pagination.current_page >= asked && data.length > 0)) return payload
+  return { ...payload, pagination: { ...pagination, total_pages: pagination.current_page } }
+}
+
 const createStream = (key: ListKey, row: ListRow) =>
   createListStream<ListRow['get'], Page<unknown>>({
     get: row.get,
@@ -21,15 +28,14 @@ const createStream = (key: ListKey, row: ListRow) =>
       return `${address}${address.includes('?') ? '&' : '?'}page=${action.page}`
     },
     isHeld: (state, action) =>
-      !action.refreshData &&
-      !action.again &&
-      !!getList(state, key, idOf(action)).pages[action.page ?? 1],
+      !action.refreshData && !!getList(state, key, idOf(action)).pages[action.page ?? 1],
     isNext: (state, { page = 1, ...action }) =>
       page === 1 || !!getList(state, key, idOf(action)).pages[page - 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
-    onLoad: (payload, { meta }) => toAction(row.load, { payload, meta }),
-    onFail: (redirect, { meta }) =>
-      toAction(row.fail, { redirect: row.noAuthRedirect ? null : redirect, meta }),
+    onLoad: (payload, { page = 1, meta }) =>
+      toAction(row.load, { payload: endIfStuck(payload, page), meta }),
+    onFail: (failure, { meta }) =>
+      toAction(row.fail, { ...failure, ...(row.noAuthRedirect && { redirect: null }), meta }),
   })
 
 /** Loads the pages of every list of the table. */

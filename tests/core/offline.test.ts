@@ -33,12 +33,12 @@ test('a request that failed by the fault of the service is repeated at the next 
   const app = startApp({ answer: () => answers.shift() ?? 404 })
   app.dispatch(getChallenges())
   await app.settle()
-  expect(app.getState().challenges).toMatchObject({ offline: true, requesting: false })
+  expect(app.getState().challenges).toMatchObject({ failed: true, requesting: false })
 
   app.dispatch(online)
   await app.settle()
   expect(app.requests).toHaveLength(2)
-  expect(app.getState().challenges).toMatchObject({ offline: false, pages: { 1: [] } })
+  expect(app.getState().challenges).toMatchObject({ failed: false, pages: { 1: [] } })
 })
 
 test('what waits for a connection is forgotten at sign-out', async () => {

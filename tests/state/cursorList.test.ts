@@ -1,9 +1,11 @@
 import {
   type Action,
   CURATED_MEDIA_FAIL,
+  CURATED_MEDIA_GET,
   CURATED_MEDIA_LOAD,
   curatedMedia,
   FLUSH,
+  LIST_WAIT,
 } from '../../app/core/actions'
 import { canLoadMore, getItems, getRequesting, nextPage } from '../../app/state/lists/listView'
 import { after, medium } from './samples'
@@ -14,11 +16,13 @@ const load = (ids: string, cursor: string, { more_data = true, reset = false } =
   payload: { data: [...ids].map((id) => medium(id)), pagination: { cursor, more_data } },
 })
 
+const wait: Action = { type: LIST_WAIT, get: CURATED_MEDIA_GET, isWaiting: true }
+
 test.each<[string, Action[], items: string, next: string, 'ready' | 'loading' | 'idle']>([
   ['is empty at first', [], '', '', 'ready'],
-  ['waits for its first page', [curatedMedia()], '', '', 'loading'],
+  ['waits for its first page', [wait, curatedMedia()], '', '', 'loading'],
   ['goes on from the last cursor', [load('ab', 'c1'), load('bc', 'c2')], 'abc', 'c2', 'ready'],
-  ['waits for what comes next', [load('a', 'c1'), curatedMedia('c1')], 'a', 'c1', 'loading'],
+  ['waits for what comes next', [load('a', 'c1'), wait, curatedMedia('c1')], 'a', 'c1', 'loading'],
   [
     'does not wait for what it holds',
     [load('a', 'c1'), load('b', 'c2'), curatedMedia('c1')],

@@ -12,9 +12,11 @@ import {
   FOLLOWING_MEDIA_LOAD,
   followUser,
   getMeLikes,
+  LIST_WAIT,
   likeMedium,
   ME_LIKES_ADD,
   ME_LIKES_FAIL,
+  ME_LIKES_GET,
   ME_LIKES_LOAD,
   ME_LIKES_REMOVE,
   MEDIA_BLOCK,
@@ -49,15 +51,16 @@ const likes = (number: number, ...ids: string[]): Action => ({
   payload: page(media(...ids), number),
 })
 const fail: Action = { type: ME_LIKES_FAIL, meta: {}, redirect: null }
+const wait: Action = { type: LIST_WAIT, get: ME_LIKES_GET, isWaiting: true }
 const connect = (payload: boolean): Action => ({ type: CONNECTION_CHANGE, payload })
 
 const show = (state: AppState, key: AnyListKey, id?: string) => getItems(state, key, id).join('')
 
 test.each<[string, Action[], items: string, next: number, 'ready' | 'loading' | 'idle']>([
   ['is empty at first', [], '', 1, 'ready'],
-  ['waits for its first page', [getMeLikes()], '', 1, 'loading'],
+  ['waits for its first page', [wait, getMeLikes()], '', 1, 'loading'],
   ['does not wait for a page it holds', [likes(1, 'a'), getMeLikes()], 'a', 2, 'ready'],
-  ['waits for its next page', [likes(1, 'a'), getMeLikes(2)], 'a', 2, 'loading'],
+  ['waits for its next page', [likes(1, 'a'), wait, getMeLikes(2)], 'a', 2, 'loading'],
   ['shows its pages in order', [likes(2, 'c'), likes(1, 'a', 'b')], 'abc', 3, 'ready'],
   [
     'stays where it is when an early page comes again',
@@ -252,7 +255,7 @@ test('a list that shows the same is the identical list', () => {
   }
 })
 
-test('a saved list comes back without the marks of its last request, and not without its media', () => {
+test('a saved list comes back without the marks of its last request, and not without its records', () => {
   const saved = after([
     { type: MY_MEDIA_LOADED, meta: {}, payload: page(media('a')) },
     { type: POPULAR_SEARCH_LOAD, meta: {}, payload: page([{ query: 'sea', image: 'x' }]) },
@@ -270,4 +273,18 @@ test('a saved list comes back without the marks of its last request, and not wit
     expect(show(restart(copy), 'myMedia')).toBe('')
     expect(getItems(restart(copy), 'popularSearch')).toHaveLength(1)
   }
+})
+
+test.each([
+  ['blogs', 'blogDetails'],
+  ['challenges', 'challengeDetails'],
+  ['collections', 'collectionDetails'],
+  ['meetupEvents', 'meetupEventDetails'],
+  ['myCommunities', 'communityDetails'],
+  ['popularUsers', 'users'],
+] as const)('saved %s count as too old when their records do', (key, records) => {
+  const list = { ...after([])[key], pages: { 1: ['a'] } }
+  const restart = (copy: object) => after([{ type: REHYDRATE, payload: { [key]: list, ...copy } }])
+  expect(show(restart({ [records]: { groups: {} } }), key)).toBe('a')
+  expect(show(restart({ [records]: {} }), key)).toBe('')
 })

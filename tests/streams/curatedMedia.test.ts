@@ -1,4 +1,5 @@
 import { curatedMedia } from '../../app/core/actions'
+import { getItems, isLastPage } from '../../app/state/lists/listView'
 import { startApp } from '../app'
 import { medium } from '../state/samples'
 
@@ -39,4 +40,15 @@ test.each([
   await app.settle()
   expect(app.requests).toHaveLength(3)
   expect(Object.values(app.getState().curatedMedia.pages)).toEqual(pages)
+})
+
+test.each([
+  ['the page before', first],
+  ['itself', { ...feed('3', second.pagination.cursor) }],
+])('the feed ends where the last page leads back to %s', async (_, answer) => {
+  const app = await openFeed(answer)
+  app.dispatch(curatedMedia(second.pagination.cursor))
+  await app.settle()
+  expect(isLastPage(app.getState(), 'curatedMedia')).toBe(true)
+  expect(getItems(app.getState(), 'curatedMedia').slice(0, 2)).toEqual(['1', '2'])
 })

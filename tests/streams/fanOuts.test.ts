@@ -4,6 +4,7 @@ import {
   HOME_GET,
   HOME_OK,
   home,
+  LIST_WAIT,
   MY_COMMUNITIES_GET,
   MY_MEDIA_APPROVED_GET,
   POPULAR_SEARCH_GET,
@@ -17,7 +18,8 @@ test('one request starts all loads of a screen in order, and is done when they h
   const app = startApp({ answer: silence })
   app.dispatch(home())
   await app.settle()
-  expect(app.actions.map(({ type }) => type)).toEqual([
+  const types = app.actions.map(({ type }) => type)
+  expect(types.filter((type) => type !== LIST_WAIT)).toEqual([
     HOME_GET,
     MY_COMMUNITIES_GET,
     MY_MEDIA_APPROVED_GET,

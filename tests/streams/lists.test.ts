@@ -14,7 +14,7 @@ import {
   refreshMyMedia,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
-import { getItems, nextPage } from '../../app/state/lists/listView'
+import { getItems, isLastPage, nextPage } from '../../app/state/lists/listView'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 
@@ -161,6 +161,31 @@ describe('a page that is under way', () => {
     await app.answer(1, 'for the member')
     expect(getItems(app.getState(), 'followingMedia')).toEqual(['for the member'])
   })
+})
+
+test.each([
+  ['another page', page([medium('1')])],
+  ['an empty page', page([], 2)],
+])('a list ends where the service has only %s to follow', async (_, answer) => {
+  const answers = [page([medium('1')]), answer]
+  const app = startApp({ answer: () => answers.shift() ?? 404 })
+  for (const number of [1, 2]) {
+    app.dispatch(getUserLikes('5', number))
+    await app.settle()
+  }
+  expect(getItems(app.getState(), 'userLikes', '5')).toEqual(['1'])
+  expect(isLastPage(app.getState(), 'userLikes', '5')).toBe(true)
+})
+
+test('a list goes on when a page that it holds could not be loaded again', async () => {
+  const answers: Answer[] = [page([]), 503]
+  const app = startApp({ answer: () => answers.shift() ?? 404 })
+  for (const action of [getCollections(), connect, getCollections()]) {
+    app.dispatch(action)
+    await app.settle()
+  }
+  expect(app.requests).toHaveLength(2)
+  expect(app.getState().collections).toMatchObject({ failed: false, requesting: false })
 })
 
 test('an answer without a list is a failure', async () => {

@@ -7,6 +7,7 @@ import type { CommentActions } from './comments'
 import type { CommunityActions } from './communities'
 import type { ErrorActions } from './errors'
 import type { HomeActions } from './home'
+import type { ListActions } from './lists'
 import type { MeActions } from './me'
 import type { MediaActions } from './media'
 import type { MeetupActions } from './meetups'
@@ -38,6 +39,7 @@ export * from './comments'
 export * from './communities'
 export * from './errors'
 export * from './home'
+export * from './lists'
 export * from './me'
 export * from './media'
 export * from './meetups'
@@ -72,6 +74,7 @@ export interface Vocabulary
     CommunityActions,
     ErrorActions,
     HomeActions,
+    ListActions,
     MeActions,
     MediaActions,
     MeetupActions,

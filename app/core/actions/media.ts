@@ -106,7 +106,8 @@ export interface MediaActions {
   /** The feed goes on from `cursor`; without one it begins anew. */
   [CURATED_MEDIA_GET]: { meta: Retry; cursor?: CursorPagination['cursor'] }
   [CURATED_MEDIA_FAIL]: ListFailure
-  [CURATED_MEDIA_LOAD]: { payload: Feed<Medium>; meta: Retry & { reset?: boolean } }
+  /** `after` is the cursor that was asked for. */
+  [CURATED_MEDIA_LOAD]: { payload: Feed<Medium>; meta: { reset?: boolean; after?: string } }
   /** By the people whom the user follows. */
   [FOLLOWING_MEDIA_GET]: ListRequest
   [FOLLOWING_MEDIA_FAIL]: ListFailure

@@ -27,7 +27,8 @@ export type ListRequest<Meta = Retry> = {
   requestTime?: string
 }
 export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta }
-export type ListFailure<Meta = Retry> = Redirect & { meta: Meta }
+/** `isHeld`: the page is there from before, and nobody waits for the new one. */
+export type ListFailure<Meta = Retry> = Redirect & { meta: Meta; isHeld?: boolean }
 
 /** The same for a list that belongs to a record: a person's likes, a post's comments. */
 export type KeyedListRequest = ListRequest<Keyed & Retry>

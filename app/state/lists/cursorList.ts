@@ -1,11 +1,11 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, union } from 'es-toolkit'
 import {
   AUTH_OUT,
   CONNECTION_CHANGE,
   CURATED_MEDIA_FAIL,
   CURATED_MEDIA_GET,
   CURATED_MEDIA_LOAD,
-  OFFLINE_FETCH,
+  LIST_WAIT,
 } from '../../core/actions'
 import type { CursorPagination, Id } from '../../core/api'
 import { type ByKey, get, overlay, set } from '../records'
@@ -18,9 +18,9 @@ export type CursorPagedSlice = {
   readonly pages: ByKey<readonly Id[]>
   /** Of the last page. */
   readonly pagination: CursorPagination
+  /** These three say the same as those of a list with page numbers. */
   readonly requesting: boolean
   readonly failed: boolean
-  /** The last page waits for a connection. */
   readonly offline: boolean
 }
 
@@ -40,36 +40,34 @@ const START = new Date().toISOString()
 
 /** The photos and videos that the editors chose. It begins anew at each start of the app. */
 export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
-  [CURATED_MEDIA_GET]: (state, { cursor = state.pagination.cursor }) =>
-    overlay(state, {
-      offline: false,
-      // Only what continues the list lets the reader wait.
-      requesting: !state.failed && cursor === (state.order.at(-1) ?? ''),
-    }),
-  [CURATED_MEDIA_FAIL]: (state) => overlay(state, { requesting: false, failed: !state.offline }),
+  [LIST_WAIT]: (state, { get, isWaiting }) =>
+    get === CURATED_MEDIA_GET ? overlay(state, { requesting: isWaiting }) : state,
+  [CURATED_MEDIA_FAIL]: (state, { isHeld }) =>
+    isHeld ? state : overlay(state, { failed: !state.offline }),
   [CURATED_MEDIA_LOAD]: (state, { payload, meta }) => {
     const { order, pages } = meta.reset ? INITIAL_STATE : state
-    const pagination = {
-      cursor: payload.pagination?.cursor || START,
-      more_data: payload.pagination?.more_data ?? true,
-    }
-    const { cursor } = pagination
+    const cursor = payload.pagination?.cursor || START
     const items = payload.data.map(({ id }) => id)
     const isHeld = order.includes(cursor)
+    const last = order.at(-1)
+    const loaded = { ...state, failed: false }
+    // What came after the last page leads back to one that is there: the feed would go round without end.
+    if (isHeld && last !== undefined && meta.after === last) {
+      return {
+        ...loaded,
+        pages: set(pages, last, union([...(get(pages, last) ?? [])], items)),
+        pagination: { cursor: last, more_data: false },
+      }
+    }
+    const more_data = items.length > 0 && (payload.pagination?.more_data ?? true)
     return {
-      ...state,
-      failed: false,
-      requesting: false,
+      ...loaded,
       order: isHeld ? order : [...order, cursor],
       pages: isEqual(get(pages, cursor), items) ? pages : set(pages, cursor, items),
       // A held page that is loaded again doesn't send the reader back to it.
-      pagination: isHeld && cursor !== order.at(-1) ? state.pagination : pagination,
+      pagination: isHeld && cursor !== last ? state.pagination : { cursor, more_data },
     }
   },
   [CONNECTION_CHANGE]: (state, { payload }) => overlay(state, { offline: !payload }),
-  [OFFLINE_FETCH]: (state, { payload }) =>
-    payload.prevAction.type === CURATED_MEDIA_GET
-      ? overlay(state, { offline: true, requesting: false })
-      : state,
   [AUTH_OUT]: stay,
 })

@@ -3,7 +3,8 @@ import {
   type Action,
   AUTH_OUT,
   CONNECTION_CHANGE,
-  OFFLINE_FETCH,
+  LIST_WAIT,
+  type ListFailure,
   REHYDRATE,
 } from '../../core/actions'
 import type { Id, Page, Pagination, Time } from '../../core/api'
@@ -19,10 +20,10 @@ export type PagedSlice<Item = Id> = {
   readonly pages: Pages<Item>
   /** Of the furthest page that was loaded. Nobody knows the total before the first one. */
   readonly pagination: Readonly<Omit<Pagination, 'total_results'> & { total_results?: number }>
-  /** A page is on its way. */
+  /** A page is on its way that isn't held. Only the stream that asks for it can tell. */
   readonly requesting: boolean
   readonly failed: boolean
-  /** The last page waits for a connection. */
+  /** The device has no connection: what fails now is not the list's fault. */
   readonly offline: boolean
   /** When a saved copy is too old to use. */
   readonly expires?: Time
@@ -51,20 +52,18 @@ type Handlers<S> = Record<string, (state: S, action: never) => S>
 /** What requests and the user do to a list. */
 function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }: ListRow) {
   const handlers: Handlers<List> = {
-    [get]: (state, { page = 1, refreshData }: Action<typeof get>) =>
-      overlay(state, {
-        offline: false,
-        pages: refreshData ? {} : state.pages,
-        requesting: !refreshData && !state.failed && !state.pages[page],
-      }),
+    [get]: (state, { refreshData }: Action<typeof get>) =>
+      refreshData ? { ...state, pages: {} } : state,
+    [LIST_WAIT]: (state, action: Action<typeof LIST_WAIT>) =>
+      action.get === get ? overlay(state, { requesting: action.isWaiting }) : state,
     [load]: (state, { payload }: { payload: Page<{ id: Id }> }) => ({
       ...withPage(state, whole ? payload.data : payload.data.map(({ id }) => id), payload),
       failed: false,
-      requesting: false,
       ...(expire && { expires: getExpireKey(expire) }),
       ...(keepMeta && payload.meta && { meta: payload.meta }),
     }),
-    [fail]: (state) => overlay(state, { requesting: false, failed: !state.offline }),
+    [fail]: (state, { isHeld }: ListFailure) =>
+      isHeld ? state : overlay(state, { failed: !state.offline }),
   }
   if (add) handlers[add] = (state, action: Items) => withItems(state, idsOf(action))
   if (remove) handlers[remove] = (state, action: Items) => withoutItems(state, idsOf(action))
@@ -123,10 +122,6 @@ function plainSlice(row: ListRow, key: PlainListKey) {
   const handlers: Handlers<List> = {
     [CONNECTION_CHANGE]: (state, { payload }: Action<typeof CONNECTION_CHANGE>) =>
       overlay(state, { offline: !payload }),
-    [OFFLINE_FETCH]: (state, { payload }: Action<typeof OFFLINE_FETCH>) =>
-      payload.prevAction.type === row.get
-        ? overlay(state, { offline: true, requesting: false })
-        : state,
   }
   if (row.expire) {
     handlers[REHYDRATE] = (state, { payload }: Action<typeof REHYDRATE>) =>
@@ -139,27 +134,33 @@ function plainSlice(row: ListRow, key: PlainListKey) {
 
 /**
  * The saved copy, if there is one; nothing is left of one that was too old. What was requested then says nothing
- * about now. Ids without their media would be blank tiles that never load.
+ * about now. Ids whose records were too old would be blank places that never fill.
  */
-function restore(list: List, saved: SavedState, { media }: ListRow, key: PlainListKey): List {
+function restore(list: List, saved: SavedState, row: ListRow, key: PlainListKey): List {
   const copies: Partial<ListState> = saved
   const copy = copies[key]
   if (!copy) return list
   const { pages, pagination, expires } = copy
-  return pages && pagination && (!media || saved.media?.groups)
+  const records = row.media ? 'media' : row.records
+  return pages && pagination && (!records || saved[records]?.groups)
     ? { ...INITIAL_STATE, pages, pagination, expires }
     : INITIAL_STATE
 }
 
-type KeyedAction = { meta: { id: Id } }
+/** An action tells whose list it is about. */
+type KeyedAction = { meta: { id: Id } } | Action<typeof LIST_WAIT>
+const ownerOf = (action: KeyedAction) => ('meta' in action ? action.meta.id : action.id)
 
-/** A list that many records have. An action tells in its `meta` whose it is about. */
+/** A list that many records have. */
 function keyedSlice(row: ListRow) {
   const handlers: Handlers<ByKey<List>> = {}
   for (const [type, change] of Object.entries(listHandlers(row))) {
     handlers[type] = (lists, action: never) => {
-      const { id } = (action as KeyedAction).meta
-      return id ? set(lists, id, change(get(lists, id) ?? INITIAL_STATE, action)) : lists
+      const id = ownerOf(action)
+      if (!id) return lists
+      const list = get(lists, id) ?? INITIAL_STATE
+      const changed = change(list, action)
+      return changed === list ? lists : set(lists, id, changed)
     }
   }
   if (row.gone) {

@@ -174,6 +174,14 @@ type Options = {
   keepMeta?: true
   /** Saved on the device, for so many hours. */
   expire?: number
+  /** The slice that holds the records of a saved list, unless they are media. */
+  records?:
+    | 'blogDetails'
+    | 'challengeDetails'
+    | 'collectionDetails'
+    | 'communityDetails'
+    | 'meetupEventDetails'
+    | 'users'
 
   /** Puts items first, or takes them out. */
   add?: TypeWith<Keyed | { ids: readonly Id[] }>
@@ -217,17 +225,18 @@ export const lists = {
   blogs: list(
     [BLOG_GET, BLOG_LOAD, BLOG_FAIL],
     `/api/v3/blog_posts?per_page=${horizDisplayPerPage}`,
-    { public: true, perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12, records: 'blogDetails' },
   ),
   challenges: list(
     [CHALLENGES_GET, CHALLENGES_LOAD, CHALLENGES_FAIL],
     `/api/v3/challenges?per_page=${challengesPerPage}`,
-    { perishable: true, expire: 12 },
+    { perishable: true, expire: 12, records: 'challengeDetails' },
   ),
   collections: list([COLLECTIONS_GET, COLLECTIONS_LOAD, COLLECTIONS_FAIL], '/api/v2/collections', {
     public: true,
     perishable: true,
     expire: 12,
+    records: 'collectionDetails',
   }),
   discover: list([DISCOVER_GET, DISCOVER_LOAD, DISCOVER_FAIL], '/api/v2/photos/discover', {
     media: true,
@@ -241,7 +250,7 @@ export const lists = {
   meetupEvents: list(
     [MEETUPEVENTS_GET, MEETUPEVENTS_LOAD, MEETUPEVENTS_FAIL],
     `/api/v3/events/upcoming?per_page=${horizDisplayPerPage}`,
-    { public: true, perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12, records: 'meetupEventDetails' },
   ),
   popularMedia: list(
     [POPULAR_MEDIA_GET, POPULAR_MEDIA_LOAD, POPULAR_MEDIA_FAIL],
@@ -256,7 +265,7 @@ export const lists = {
   popularUsers: list(
     [POPULAR_USERS_GET, POPULAR_USERS_LOAD, POPULAR_USERS_FAIL],
     `/api/v2/users?per_page=${gridUsersPerPage}`,
-    { public: true, perishable: true, expire: 12 },
+    { public: true, perishable: true, expire: 12, records: 'users' },
   ),
 
   // Of the signed-in user
@@ -272,7 +281,13 @@ export const lists = {
   myCommunities: list(
     [MY_COMMUNITIES_GET, MY_COMMUNITIES_LOAD, MY_COMMUNITIES_FAIL],
     '/api/v3/me/communities',
-    { perishable: true, noAuthRedirect: true, reset: [AUTH_OK], expire: 12 },
+    {
+      perishable: true,
+      noAuthRedirect: true,
+      reset: [AUTH_OK],
+      expire: 12,
+      records: 'communityDetails',
+    },
   ),
   myDownloads: list(
     [ME_DOWNLOADS_GET, ME_DOWNLOADS_LOAD, ME_DOWNLOADS_FAIL],

@@ -35,9 +35,9 @@ const curatedMediaStream: Stream = (actionStream, store, request) => {
     onLoad: (payload, { cursor }) => ({
       type: CURATED_MEDIA_LOAD,
       payload,
-      meta: { reset: isReset(cursor, payload.pagination?.cursor) },
+      meta: { reset: isReset(cursor, payload.pagination?.cursor), after: cursor },
     }),
-    onFail: (redirect, { meta }) => ({ type: CURATED_MEDIA_FAIL, redirect, meta }),
+    onFail: (failure, { meta }) => ({ type: CURATED_MEDIA_FAIL, ...failure, meta }),
   })
   loadPages(actionStream, store, request)
 

@@ -1,0 +1,12 @@
+import type { Id } from '../api'
+import type { ActionType } from '.'
+
+export const LIST_WAIT = '@@list/wait'
+
+export interface ListActions {
+  /**
+   * Whether a page is on its way that the list has nothing to show for. `get` is the type that asks for its pages,
+   * `id` the record that it belongs to.
+   */
+  [LIST_WAIT]: { get: ActionType; id?: Id; isWaiting: boolean }
+}
