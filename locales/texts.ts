@@ -85,6 +85,7 @@ export type Texts = {
   'common.items_other': 'count'
   'common.leave_event': never
   'common.likes': never
+  'common.load_failed': never
   'common.load_more': never
   'common.loading': never
   'common.location': never

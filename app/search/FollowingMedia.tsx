@@ -8,29 +8,19 @@ import { DefaultMediaGrid } from '../media/grid/grids'
 import { TextButton } from '../ui/buttons/TextButton'
 import { DataLoader } from '../ui/DataLoader'
 import { Icon } from '../ui/Icon'
+import { EmptyState } from '../ui/loading/EmptyState'
 import { SignedIn } from '../ui/SignedIn'
 import { centered } from '../ui/theme/centered'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { connectFollowingMedia, connectLoad } from './connectFollowingMedia'
-import { EmptyFeed } from './EmptyFeed'
 
-type GridProps = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
+type GridProps = ComponentProps<typeof DefaultMediaGrid>
 
-const Grid = connectFollowingMedia(({ loadMore, ...props }: GridProps) => {
+const Grid = connectFollowingMedia((props: GridProps) => {
   const t = useTranslation()
-  return (
-    <DefaultMediaGrid
-      {...props}
-      empty={
-        <EmptyFeed
-          icon="ios-contacts"
-          text={t('home.following_media.none')}
-          onRetry={() => loadMore()}
-        />
-      }
-    />
-  )
+  const empty = <EmptyState icon="ios-contacts" text={t('home.following_media.none')} />
+  return <DefaultMediaGrid {...props} empty={empty} />
 })
 
 const Loader = connectLoad(DataLoader<{ page?: number; children?: ReactNode }>)

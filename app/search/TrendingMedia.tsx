@@ -2,23 +2,13 @@ import type { ComponentProps } from 'react'
 import { useTranslation } from '../core/texts/translation'
 import { DefaultMediaGrid } from '../media/grid/grids'
 import { connectCuratedMedia } from '../state/media/connectCuratedMedia'
-import { EmptyFeed } from './EmptyFeed'
-
-type Props = ComponentProps<typeof DefaultMediaGrid> & { loadMore: () => void }
+import { EmptyState } from '../ui/loading/EmptyState'
 
 /** What the editors chose. */
-export const TrendingMedia = connectCuratedMedia(({ loadMore, ...props }: Props) => {
-  const t = useTranslation()
-  return (
-    <DefaultMediaGrid
-      {...props}
-      empty={
-        <EmptyFeed
-          icon="ios-images"
-          text={t('home.trending_media.none')}
-          onRetry={() => loadMore()}
-        />
-      }
-    />
-  )
-})
+export const TrendingMedia = connectCuratedMedia(
+  (props: ComponentProps<typeof DefaultMediaGrid>) => {
+    const t = useTranslation()
+    const empty = <EmptyState icon="ios-images" text={t('home.trending_media.none')} />
+    return <DefaultMediaGrid {...props} empty={empty} />
+  },
+)

@@ -3,7 +3,6 @@
 // Media
 export { default as MediumMedia } from '../media/cards/MediumMedia'
 export { default as SmallMedia } from '../media/cards/SmallMedia'
-export { EmptyGrid } from '../media/grid/EmptyGrid'
 export { DefaultMediaGrid as MediaGrid } from '../media/grid/grids'
 export { ManualPagedGrid } from '../media/grid/ManualPagedGrid'
 export { MasonryPagedGrid } from '../media/grid/MasonryPagedGrid'
@@ -46,6 +45,11 @@ export { Header } from '../ui/Header'
 export { Icon } from '../ui/Icon'
 export { ImageMarqueeAnim } from '../ui/ImageMarqueeAnim'
 export { Logo } from '../ui/Logo'
+// What isn't there
+export { EmptyState, EmptyState as EmptyGrid } from '../ui/loading/EmptyState'
+export { LoadFoot } from '../ui/loading/LoadFoot'
+export { LoadState } from '../ui/loading/LoadState'
+export { PagedList } from '../ui/loading/PagedList'
 // Over the screen
 export { ModalView as Modal } from '../ui/modals/ModalView'
 export { ScrollableModal } from '../ui/modals/ScrollableModal'

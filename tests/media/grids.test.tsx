@@ -10,6 +10,8 @@ import { type Collapser, useCollapser } from '../../app/ui/scrolling/useCollapse
 import { startApp } from '../app'
 import { medium } from '../state/samples'
 
+const paging = { status: 'complete', onRetry: () => {} } as const
+
 /** The app holds the featured medium "7". */
 async function draw(grid: ReactElement) {
   const app = startApp({ answer: 404 })
@@ -24,7 +26,7 @@ test.each([
   { name: 'rows', Grid: SmallMediaCalcGrid, displayStatus: true },
   { name: 'rows', Grid: SmallMediaCalcGrid, displayStatus: false },
 ])('$name mark a featured medium: $displayStatus', async ({ Grid, displayStatus }) => {
-  await draw(<Grid items={['7']} displayStatus={displayStatus} />)
+  await draw(<Grid {...paging} items={['7']} displayStatus={displayStatus} />)
   expect(screen.getByRole('button', { name: 'Fog' })).toBeTruthy()
   expect(screen.queryAllByLabelText('Featured')).toHaveLength(displayStatus ? 1 : 0)
 })
@@ -36,7 +38,7 @@ test.each([
   { name: 'an empty grid', Grid: SmallMediaGrid, items: [] },
 ])('a screen can scroll $name', async ({ Grid, items }) => {
   const setScrollRef = jest.fn<void, [Scroller | null]>()
-  await draw(<Grid items={items} setScrollRef={setScrollRef} />)
+  await draw(<Grid {...paging} items={items} setScrollRef={setScrollRef} />)
   const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear()
   setScrollRef.mock.lastCall?.[0]?.scrollTo({ y: 120, animated: false })
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 120, animated: false }))
@@ -45,7 +47,14 @@ test.each([
 let collapser: Collapser | undefined
 function Feed() {
   collapser = useCollapser(100)
-  return <SmallMediaGrid items={[]} empty={<Text>Nothing</Text>} onScroll={collapser.onScroll} />
+  return (
+    <SmallMediaGrid
+      {...paging}
+      items={[]}
+      empty={<Text>Nothing</Text>}
+      onScroll={collapser.onScroll}
+    />
+  )
 }
 
 test('a header makes room for an empty grid too', async () => {

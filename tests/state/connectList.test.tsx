@@ -11,7 +11,7 @@ import { reducer } from '../../app/state'
 import { mapForScrollLoad } from '../../app/state/lists/connectList'
 import { medium, page } from './samples'
 
-type Props = { items: readonly string[]; onTrigger: () => void }
+type Props = { items: readonly string[]; onTrigger?: () => void }
 
 test('a list on screen asks for its next page, and is drawn again only when it changes', () => {
   const sent: Action[] = []
@@ -51,11 +51,11 @@ test('a list on screen asks for its next page, and is drawn again only when it c
   expect(drawn['2']?.map(({ items }) => items)).toEqual([[], ['b']])
 
   sent.length = 0
-  act(() => drawn['1']?.at(-1)?.onTrigger())
+  act(() => drawn['1']?.at(-1)?.onTrigger?.())
   expect(sent).toEqual([getCollectionMedia('1', 2)])
 
   load('1', 9, 'c')
   sent.length = 0
-  act(() => drawn['1']?.at(-1)?.onTrigger())
+  act(() => drawn['1']?.at(-1)?.onTrigger?.())
   expect(sent).toEqual([])
 })

@@ -8,20 +8,20 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
+import type { Paging } from '../../state/loadStatus'
 import { TextButton } from '../../ui/buttons/TextButton'
+import { LoadFoot } from '../../ui/loading/LoadFoot'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import SmallMedia from '../cards/SmallMedia'
 import { connectGrid } from './connectGrid'
 import type { SizedItem } from './packing'
 
-type Props = {
+type Props = Paging & {
   sizedItems: readonly SizedItem[] | null
   parentWidth: number
   header?: ReactNode
   style?: StyleProp<ViewStyle>
-  /** Asks for the next page. */
-  onTrigger?: () => void
   pagingButtonStyle?: StyleProp<ViewStyle>
   pagingButtonLabelStyle?: StyleProp<TextStyle>
 }
@@ -34,16 +34,16 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
   parentWidth: windowWidth,
   header,
   style,
-  onTrigger,
   pagingButtonStyle,
   pagingButtonLabelStyle,
+  ...paging
 }: Props) {
   const t = useTranslation()
   const gap = useWindow().isTablet ? defaultGrid.tablet.gap : defaultGrid.gap
   const [parentWidth, setParentWidth] = useState(windowWidth)
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     setParentWidth(nativeEvent.layout.width)
-  if (!sizedItems?.length) return null
+  if (!sizedItems?.length) return <LoadFoot {...paging} />
 
   const side = (parentWidth - 2 * spacing - 40) / 2
   return (
@@ -54,14 +54,18 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
           <SmallMedia key={id} id={id} width={side} height={side} displayStats />
         ))}
       </View>
-      <TextButton
-        variant="outline"
-        label={t('common.load_more')}
-        style={pagingButtonStyle}
-        labelStyle={pagingButtonLabelStyle}
-        wrapStyle={styles.more}
-        onPress={onTrigger}
-      />
+      {paging.onTrigger ? (
+        <TextButton
+          variant="outline"
+          label={t('common.load_more')}
+          style={pagingButtonStyle}
+          labelStyle={pagingButtonLabelStyle}
+          wrapStyle={styles.more}
+          onPress={paging.onTrigger}
+        />
+      ) : (
+        <LoadFoot {...paging} />
+      )}
     </View>
   )
 })

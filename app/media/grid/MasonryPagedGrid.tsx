@@ -43,8 +43,6 @@ function MediaMasonryGrid({
   sizedItems,
   parentWidth: windowWidth,
   isLandscape,
-  ready = false,
-  onTrigger,
   style,
   ...props
 }: Props) {
@@ -78,7 +76,7 @@ function MediaMasonryGrid({
   )
 
   const content = [styles.content, { paddingLeft: space }, style]
-  if (entries.length === 0) return <GridWithout {...props} ready={ready} style={content} />
+  if (entries.length === 0) return <GridWithout {...props} style={content} />
   return (
     <GridSheets>
       <InViewContext value={inView}>
@@ -94,7 +92,7 @@ function MediaMasonryGrid({
           // As far as a browser draws ahead: a page that came later would be made in plain view.
           endDistance={2}
           onWidth={setParentWidth}
-          onEndReached={ready ? onTrigger : undefined}
+          onEndReached={props.onTrigger}
           isHeld={({ id }) => inView.isHeld(id)}
           onHold={(item) => inView.hold(item?.id)}
           onViewChange={(shown) => inView.set(shown.map(getKey))}

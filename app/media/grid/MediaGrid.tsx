@@ -63,8 +63,6 @@ export function MediaGrid({
   parentWidthOffset = 0,
   maxMargin = 1.5 * spacing,
   minMargin = spacing,
-  ready = false,
-  onTrigger,
   style,
   ...props
 }: Props) {
@@ -77,8 +75,7 @@ export function MediaGrid({
   const margin = isWide ? gap : variant === 'small' ? defaultGrid.gap : 0
   const content = [styles.content, { paddingLeft: margin }, style]
 
-  if (items.length === 0 || !sizedItems)
-    return <GridWithout {...props} ready={ready} style={content} />
+  if (items.length === 0 || !sizedItems) return <GridWithout {...props} style={content} />
   const list = {
     ...props,
     items: sizedItems,
@@ -86,7 +83,7 @@ export function MediaGrid({
     parentWidth,
     footer: <GridFoot {...props} />,
     style: content,
-    onEndReached: ready ? onTrigger : undefined,
+    onEndReached: props.onTrigger,
     onWidth: setParentWidth,
   }
   return (

@@ -7,18 +7,15 @@ import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
-import { mapItems } from '../../state/lists/connectList'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { getMediaStatsById } from '../../state/media/mediaStats'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
-import { SinglePageGrid } from '../grid/SinglePageGrid'
 import { Tags } from '../tags/Tags'
 import { InfoItem } from './InfoItem'
-
-const SimilarMedia = mapItems('similarMedia')(SinglePageGrid)
+import { SimilarMedia } from './SimilarMedia'
 
 type Props = { id: Id; media: MediaRecord; onShowingInfo: () => void }
 

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import {
   getReactionsEmotional,
   getReactionsStylistic,
@@ -8,59 +8,31 @@ import type { Id, ReactionType } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { mapForScrollLoad } from '../../state/lists/connectList'
+import type { Paging } from '../../state/loadStatus'
+import { PagedList } from '../../ui/loading/PagedList'
 import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
-import { Spinner } from '../../ui/Spinner'
-import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import ReactionCard from './ReactionCard'
 
-type Props = ScrollableContent & {
-  type: ReactionType
-  items: readonly Id[]
-  isWorking: boolean
-  isReady: boolean
-  onTrigger: () => void
-}
+type Props = ScrollableContent & Paging & { type: ReactionType; items: readonly Id[] }
 
 /** Who gave one kind of reaction. */
-export function ReactionList({
-  type,
-  items,
-  isWorking,
-  isReady,
-  onTrigger,
-  gestureRef,
-  ...scroll
-}: Props) {
+export function ReactionList({ type, gestureRef, setScrollRef, ...list }: Props) {
   const t = useTranslation()
-  const { setScrollRef, ...handlers } = scroll
-  if (items.length === 0) {
-    return (
-      <View style={styles.empty}>
-        {isWorking ? (
-          <Spinner />
-        ) : (
-          <Text style={styles.text}>{t(`reactions.types.${type}.empty`)}</Text>
-        )}
-      </View>
-    )
-  }
   return (
-    <FlatList
-      {...handlers}
+    <PagedList
+      {...list}
       ref={setScrollRef}
-      data={items}
       keyExtractor={(id) => id}
       renderItem={({ item }) => <ReactionCard id={item} />}
+      empty={<Text style={styles.empty}>{t(`reactions.types.${type}.empty`)}</Text>}
       initialNumToRender={12}
       windowSize={5}
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-      scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
-      onEndReachedThreshold={0.5}
-      onEndReached={() => isReady && onTrigger()}
       style={styles.list}
+      contentContainerStyle={styles.content}
     />
   )
 }
@@ -73,7 +45,13 @@ export const reactionLists = {
 }
 
 const styles = StyleSheet.create({
-  empty: { ...centered, flex: 1 },
-  text: { ...font.bodyS, color: colors.neutral800, textAlign: 'center' },
+  empty: {
+    ...font.bodyS,
+    color: colors.neutral800,
+    marginTop: 6 * units.spacing,
+    textAlign: 'center',
+  },
+  /** The sheet is open by half at first: what stands in the middle of its list would be out of sight. */
+  content: { flexGrow: 0 },
   list: { flex: 1, marginBottom: units.size.bottomInset },
 })

@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Scroller } from '../../media/grid/LongList.types'
+import type { Paging } from '../../state/loadStatus'
 import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
 import { connectCuratedMedia } from '../../state/media/connectCuratedMedia'
 import { units } from '../../ui/theme/units'
@@ -14,22 +15,13 @@ import {
 } from '../components'
 import type { Group } from './group'
 
-type Feed = {
+type Feed = Paging & {
   items: readonly string[]
-  isReady: boolean
-  isWorking: boolean
-  onTrigger: () => void
   setScrollRef?: (scroller: Scroller | null) => void
 }
 
-const Masonry = ({ items, isReady, isWorking, onTrigger, setScrollRef }: Feed) => (
-  <MasonryPagedGrid
-    items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)}
-    ready={isReady}
-    working={isWorking}
-    onTrigger={onTrigger}
-    setScrollRef={setScrollRef}
-  />
+const Masonry = ({ items, ...feed }: Feed) => (
+  <MasonryPagedGrid {...feed} items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)} />
 )
 
 const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
@@ -38,8 +30,8 @@ const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
   Rows: SmallMediaCalcGrid,
   'Rows with marks': (feed) => <SmallMediaCalcGrid {...feed} displayStatus />,
   'One page': ({ items }) => <SinglePageGrid items={items.slice(0, 9)} />,
-  'With a button for more': ({ items, onTrigger }) => (
-    <ManualPagedGrid items={items.slice(0, 6)} onTrigger={onTrigger} />
+  'With a button for more': ({ items, ...feed }) => (
+    <ManualPagedGrid {...feed} items={items.slice(0, 6)} />
   ),
 }
 

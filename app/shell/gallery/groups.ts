@@ -3,6 +3,7 @@ import { forms } from './forms'
 import { grids } from './grids'
 import type { Group } from './group'
 import { headers } from './headers'
+import { loading } from './loading'
 import { look } from './look'
 import { media } from './media'
 import { menus } from './menus'
@@ -23,6 +24,7 @@ export const groups: readonly Group[] = [
   sheets,
   notices,
   progress,
+  loading,
   texts,
   headers,
   tabs,

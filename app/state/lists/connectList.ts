@@ -10,8 +10,7 @@ import {
   type AnyListKey,
   canLoadMore,
   getItems,
-  getOffline,
-  getRequesting,
+  getListStatus,
   isLastPage,
   nextPage,
 } from './listView'
@@ -27,14 +26,12 @@ type Get<Key> = Key extends KeyedListKey
     : (page?: number) => Action
 
 /** Asks for the page after those that are there. `next` is what `get` takes for a page of its list. */
-const createTrigger = (get: Get<AnyListKey>, next: string | number, isLast: boolean, id?: Id) => {
+const createTrigger = (get: Get<AnyListKey>, next: string | number, id?: Id) => {
   const ask = get as (...place: (string | number)[]) => void
-  return () => {
-    if (!isLast) ask(...(id === undefined ? [next] : [id, next]))
-  }
+  return () => ask(...(id === undefined ? [next] : [id, next]))
 }
 
-/** For a list that goes on while it is scrolled: it calls `onTrigger` near its end while `isReady`. */
+/** For a list that goes on while it is scrolled. It gives the items and their `Paging`. */
 export function mapForScrollLoad<Key extends AnyListKey>(key: Key, loadMore: Get<Key>) {
   const mapState = () => {
     // One for each component, so that none displaces another's `onTrigger`.
@@ -42,21 +39,19 @@ export function mapForScrollLoad<Key extends AnyListKey>(key: Key, loadMore: Get
 
     return (state: AppState, { id }: Own<Key>) => ({
       getTrigger,
+      canLoadMore: canLoadMore(state, key, id),
       isLastPage: isLastPage(state, key, id),
-      isOffline: getOffline(state, key, id),
-      isReady: canLoadMore(state, key, id),
-      isWorking: getRequesting(state, key, id),
       items: getItems(state, key, id),
       nextPage: nextPage(state, key, id),
       stateKey: id === undefined ? key : `${key}.${id}`,
+      status: getListStatus(state, key, id),
     })
   }
-  return connect(mapState, { loadMore }, ({ getTrigger, ...list }, { loadMore }, own) => ({
-    ...own,
-    ...list,
-    loadMore,
-    onTrigger: getTrigger(loadMore, list.nextPage, list.isLastPage, own.id),
-  }))
+  return connect(mapState, { loadMore }, (list, { loadMore }, own) => {
+    const { getTrigger, canLoadMore, ...shown } = list
+    const onRetry = getTrigger(loadMore, list.nextPage, own.id)
+    return { ...own, ...shown, loadMore, onRetry, onTrigger: canLoadMore ? onRetry : undefined }
+  })
 }
 
 /** Only the items. */

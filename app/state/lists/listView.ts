@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
+import type { LoadStatus } from '../loadStatus'
 import { isMediumBlocked } from '../media/blockedMedia'
 import { getMediaById } from '../media/media'
 import { isConnected } from '../network'
@@ -37,14 +38,11 @@ type Question<Answer> = (state: AppState, key: AnyListKey, id?: Id) => Answer
 
 export const getRequesting: Question<boolean> = (...list) => find(...list).requesting
 
-export const getOffline: Question<boolean> = (state, ...list) =>
-  find(state, ...list).offline || !isConnected(state)
-
 export const isLastPage: Question<boolean> = (...list) => {
-  const { pagination } = find(...list)
-  return 'cursor' in pagination
-    ? !pagination.more_data
-    : pagination.current_page >= pagination.total_pages
+  const { pages, pagination } = find(...list)
+  if ('cursor' in pagination) return !pagination.more_data
+  const { current_page, total_pages } = pagination
+  return Object.hasOwn(pages, current_page) && current_page >= total_pages
 }
 
 /** A number, or the cursor that asks for it. While a list is loaded anew it is the first. */
@@ -54,8 +52,20 @@ export const nextPage: Question<number | string> = (...list) => {
   return Object.hasOwn(pages, pagination.current_page) ? pagination.current_page + 1 : 1
 }
 
-export const canLoadMore: Question<boolean> = (...list) =>
-  !getOffline(...list) && !getRequesting(...list) && !find(...list).failed && !isLastPage(...list)
+export const getListStatus: Question<LoadStatus> = (state, ...list) => {
+  const { requesting, failed } = find(state, ...list)
+  if (requesting) return 'loading'
+  if (isLastPage(state, ...list)) return 'complete'
+  if (!isConnected(state)) return 'offline'
+  if (failed) return 'failed'
+  const next = nextPage(state, ...list)
+  return next === 1 || next === '' ? 'idle' : 'ready'
+}
+
+export const canLoadMore: Question<boolean> = (...list) => {
+  const status = getListStatus(...list)
+  return status === 'idle' || status === 'ready'
+}
 
 /**
  * What a list shows: its pages in order, each item once, without what the user has blocked. It is the identical

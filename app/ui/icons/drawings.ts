@@ -31,6 +31,7 @@ import communityFeed from '@phosphor-icons/core/regular/chats-circle.svg'
 import tickPlain from '@phosphor-icons/core/regular/check.svg'
 import tick from '@phosphor-icons/core/regular/check-circle.svg'
 import uploadCloud from '@phosphor-icons/core/regular/cloud-arrow-up.svg'
+import failed from '@phosphor-icons/core/regular/cloud-warning.svg'
 import tada from '@phosphor-icons/core/regular/confetti.svg'
 import copy from '@phosphor-icons/core/regular/copy.svg'
 import crown from '@phosphor-icons/core/regular/crown.svg'
@@ -53,6 +54,7 @@ import media from '@phosphor-icons/core/regular/images.svg'
 import info from '@phosphor-icons/core/regular/info.svg'
 import instagram from '@phosphor-icons/core/regular/instagram-logo.svg'
 import imInspired from '@phosphor-icons/core/regular/lightbulb.svg'
+import offline from '@phosphor-icons/core/regular/lightning.svg'
 import lock from '@phosphor-icons/core/regular/lock.svg'
 import niceEdit from '@phosphor-icons/core/regular/magic-wand.svg'
 import search from '@phosphor-icons/core/regular/magnifying-glass.svg'
@@ -115,6 +117,7 @@ export const drawings = {
   edit,
   facebook,
   facebookReels,
+  failed,
   filter,
   flag,
   globe,
@@ -140,6 +143,7 @@ export const drawings = {
   niceEdit,
   notifications,
   notificationsFilled,
+  offline,
   ombrix,
   ombrixSquareLogo,
   photo,

@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import type { Paging } from '../../state/loadStatus'
+import { Spinner } from '../Spinner'
+import { centered } from '../theme/centered'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
+import { RetryButton } from './RetryButton'
+import { useShownStatus } from './useShownStatus'
+
+type Props = Paging & {
+  /** On a dark ground. */
+  darkMode?: boolean
+}
+
+/** Under what a list shows: how it stands with the next page. */
+export function LoadFoot({ status, onRetry, darkMode = false }: Props) {
+  const t = useTranslation()
+  const shown = useShownStatus(status)
+  if (shown === 'loading')
+    return <Spinner size="small" color={darkMode ? colors.white : undefined} style={styles.foot} />
+  if (shown !== 'failed' && shown !== 'offline') return null
+  return (
+    <View style={styles.foot}>
+      <Text
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        style={[styles.text, darkMode && styles.onDark]}
+      >
+        {t(shown === 'failed' ? 'common.load_failed' : 'common.offline_waiting')}
+      </Text>
+      {shown === 'failed' && <RetryButton status={status} onRetry={onRetry} darkMode={darkMode} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { ...centered, padding: 2 * units.spacing },
+  text: { ...font.bodyM, color: colors.textMain, textAlign: 'center' },
+  onDark: { color: colors.white },
+})

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import type { Paging } from '../../state/loadStatus'
+import { Spinner } from '../Spinner'
+import { centered } from '../theme/centered'
+import { EmptyState } from './EmptyState'
+import { RetryButton } from './RetryButton'
+import { useShownStatus } from './useShownStatus'
+
+type Props = Paging & {
+  /** Shown when all has come, and there is nothing. */
+  empty?: ReactNode
+  /** Why it failed, where more is known. */
+  reason?: string
+  /** On a dark ground. */
+  darkMode?: boolean
+}
+
+/** In place of a record or a list, as long as there is nothing of it to show. */
+export function LoadState({ status, onRetry, onTrigger, empty, reason, darkMode }: Props) {
+  const t = useTranslation()
+  const shown = useShownStatus(status)
+  // All that came was hidden by this user; what follows may not be.
+  useEffect(() => {
+    if (status === 'ready') onTrigger?.()
+  }, [status, onTrigger])
+
+  switch (shown) {
+    case 'loading':
+    case 'ready':
+      return <Spinner color={darkMode ? colors.white : undefined} style={styles.spinner} />
+    case 'offline':
+      return <EmptyState alert icon="offline" text={t('common.offline')} darkMode={darkMode} />
+    case 'failed':
+      return (
+        <EmptyState
+          alert
+          icon="failed"
+          text={reason ?? t('common.load_failed')}
+          darkMode={darkMode}
+        >
+          <RetryButton status={status} onRetry={onRetry} darkMode={darkMode} />
+        </EmptyState>
+      )
+    case 'complete':
+      return empty
+    case 'idle':
+      return null
+  }
+}
+
+const styles = StyleSheet.create({ spinner: { ...centered, flexGrow: 1, minHeight: 200 } })

@@ -1,0 +1,56 @@
+import type { ReactNode, Ref } from 'react'
+import { type FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import type { Paging } from '../../state/loadStatus'
+import { AnimatedList } from '../scrolling/AnimatedList'
+import { LoadFoot } from './LoadFoot'
+import { LoadState } from './LoadState'
+
+type OwnProps<Item> = Paging & {
+  items: readonly Item[]
+  /** Shown when all has come, and there is nothing. */
+  empty: ReactNode
+  footer?: ReactNode
+  /** On a dark ground. */
+  darkMode?: boolean
+  ref?: Ref<FlatList<Item>>
+}
+
+type Props<Item> = OwnProps<Item> &
+  Omit<
+    FlatListProps<Item>,
+    'data' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'CellRendererComponent'
+  >
+
+/** Cards one below the other, of a list that goes on while it is scrolled. It takes what the list's connector gives. */
+export function PagedList<Item>({
+  items,
+  status,
+  onRetry,
+  onTrigger,
+  empty,
+  footer,
+  darkMode,
+  contentContainerStyle,
+  ...list
+}: Props<Item>) {
+  const state = { status, onRetry, onTrigger, darkMode }
+  return (
+    <AnimatedList
+      onEndReachedThreshold={0.5}
+      scrollEventThrottle={16}
+      {...list}
+      data={items}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+      onEndReached={onTrigger}
+      ListEmptyComponent={<LoadState {...state} empty={empty} />}
+      ListFooterComponent={
+        <>
+          {items.length > 0 && <LoadFoot {...state} />}
+          {footer}
+        </>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })
