@@ -49,6 +49,7 @@ export { Logo } from '../ui/Logo'
 export { EmptyState, EmptyState as EmptyGrid } from '../ui/loading/EmptyState'
 export { LoadFoot } from '../ui/loading/LoadFoot'
 export { LoadState } from '../ui/loading/LoadState'
+export { MissingRecord } from '../ui/loading/MissingRecord'
 export { PagedList } from '../ui/loading/PagedList'
 // Over the screen
 export { ModalView as Modal } from '../ui/modals/ModalView'

@@ -1,54 +1,104 @@
 import {
   BLOG_INFO_FAIL,
+  BLOG_INFO_GET,
   BLOG_INFO_LOAD,
   CHALLENGE_INFO_FAIL,
+  CHALLENGE_INFO_GET,
   CHALLENGE_INFO_LOAD,
   COLLECTION_INFO_FAIL,
+  COLLECTION_INFO_GET,
   COLLECTION_INFO_LOAD,
+  COMMUNITY_FAIL,
+  COMMUNITY_GET,
+  COMMUNITY_LOAD,
+  COMMUNITY_POST_DETAIL_FAIL,
+  COMMUNITY_POST_DETAIL_GET,
+  COMMUNITY_POST_DETAIL_LOAD,
   MEDIA_FAIL,
+  MEDIA_GET,
   MEDIA_LOADED,
   MEETUPEVENTS_INFO_FAIL,
+  MEETUPEVENTS_INFO_GET,
   MEETUPEVENTS_INFO_LOAD,
   USER_FAIL,
+  USER_GET,
   USER_LOADED,
 } from '../core/actions'
 import type { Id } from '../core/api'
 import type { AppState } from '.'
+import type { LoadStatus } from './loadStatus'
+import { isConnected } from './network'
 import { type ByKey, get, set } from './records'
 import { slice } from './slice'
 
-type Kind = 'media' | 'users' | 'collections' | 'challenges' | 'blogs' | 'meetupEvents'
+/** What has a screen of its own. */
+export type RecordKind =
+  | 'media'
+  | 'users'
+  | 'collections'
+  | 'challenges'
+  | 'blogs'
+  | 'meetupEvents'
+  | 'communities'
+  | 'posts'
 
-/** The records whose last load failed. */
-export type Failed = Readonly<Record<Kind, ByKey<boolean>>>
+/** The records that could not be loaded, until they are asked for again. */
+export type Failed = Readonly<Record<RecordKind, ByKey<boolean>>>
 
 const fail =
-  (kind: Kind) =>
+  (kind: RecordKind) =>
   (state: Failed, { id }: { id?: Id }) =>
     id ? { ...state, [kind]: set(state[kind], id, true) } : state
 
 const recover =
-  (kind: Kind) =>
+  (kind: RecordKind) =>
   (state: Failed, { id }: { id: Id }) =>
     get(state[kind], id) ? { ...state, [kind]: set(state[kind], id, false) } : state
 
 export const failed = slice<Failed>(
-  { media: {}, users: {}, collections: {}, challenges: {}, blogs: {}, meetupEvents: {} },
   {
+    media: {},
+    users: {},
+    collections: {},
+    challenges: {},
+    blogs: {},
+    meetupEvents: {},
+    communities: {},
+    posts: {},
+  },
+  {
+    [MEDIA_GET]: recover('media'),
     [MEDIA_FAIL]: fail('media'),
     [MEDIA_LOADED]: (state, { payload }) => recover('media')(state, payload),
+    [USER_GET]: recover('users'),
     [USER_FAIL]: fail('users'),
     [USER_LOADED]: recover('users'),
+    [COLLECTION_INFO_GET]: recover('collections'),
     [COLLECTION_INFO_FAIL]: fail('collections'),
     [COLLECTION_INFO_LOAD]: recover('collections'),
+    [CHALLENGE_INFO_GET]: recover('challenges'),
     [CHALLENGE_INFO_FAIL]: fail('challenges'),
     [CHALLENGE_INFO_LOAD]: recover('challenges'),
+    [BLOG_INFO_GET]: recover('blogs'),
     [BLOG_INFO_FAIL]: fail('blogs'),
     [BLOG_INFO_LOAD]: recover('blogs'),
+    [MEETUPEVENTS_INFO_GET]: recover('meetupEvents'),
     [MEETUPEVENTS_INFO_FAIL]: fail('meetupEvents'),
     [MEETUPEVENTS_INFO_LOAD]: recover('meetupEvents'),
+    [COMMUNITY_GET]: recover('communities'),
+    [COMMUNITY_FAIL]: fail('communities'),
+    [COMMUNITY_LOAD]: recover('communities'),
+    [COMMUNITY_POST_DETAIL_GET]: recover('posts'),
+    [COMMUNITY_POST_DETAIL_FAIL]: fail('posts'),
+    [COMMUNITY_POST_DETAIL_LOAD]: recover('posts'),
   },
 )
 
-export const isFailed = (state: AppState, kind: Kind, id: Id) =>
+export const isFailed = (state: AppState, kind: RecordKind, id: Id) =>
   get(state.failed[kind], id) ?? false
+
+/** How it stands with a record that isn't there. A link may have come without an id. */
+export function getRecordStatus(state: AppState, kind: RecordKind, id: Id): LoadStatus {
+  if (!isConnected(state)) return 'offline'
+  return !id || isFailed(state, kind, id) ? 'failed' : 'loading'
+}

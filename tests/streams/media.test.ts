@@ -48,7 +48,7 @@ describe('a medium that can’t be loaded', () => {
 
   test.each<[string, Answer, string]>([
     ['an unknown one', 404, notFound],
-    ['a broken service', 500, notFound],
+    ['a broken service', 500, 'Something went wrong while loading.'],
     ['no connection', 'no connection', sorry],
     ['an answer that is a page', new Response('<html>'), sorry],
   ])('is marked, and its reason leaves again: %s', async (_, answer, text) => {

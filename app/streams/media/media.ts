@@ -64,9 +64,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (answer instanceof Failure || !answer.data) {
       // One that is on screen stays there.
       if (held) return
-      const hasNoAnswer = answer instanceof Failure && answer.status < 400
-      const texts = hasNoAnswer ? answer.error.error_messages : [t('streams.media.not_found_error')]
-      return fail(texts, id)
+      return fail(getReason(answer), id)
     }
     const { data } = answer
     // A like that was given meanwhile is newer than the answer.
@@ -144,6 +142,12 @@ const mediaStream: Stream = (actionStream, store, request) => {
   actionStream
     .pipe(ofType(MEDIA_EDIT, MEDIA_EDIT_LOCATION, MEDIA_SUBMIT, MEDIA_UNSUBMIT))
     .subscribe(onEdit)
+}
+
+function getReason(answer: Failure | object): readonly string[] {
+  if (answer instanceof Failure && answer.mayPass) return [t('common.load_failed')]
+  const hasNoAnswer = answer instanceof Failure && answer.status < 400
+  return hasNoAnswer ? answer.error.error_messages : [t('streams.media.not_found_error')]
 }
 
 /** Some of these media have tags that the service doesn't know yet. */
