@@ -39,7 +39,7 @@ export const takeOver: typeof phone.takeOver = () => {
     cover?.remove()
   }
   const uncoverWhenDrawn = () => {
-    if (findOwn().length > 0) uncover()
+    if (findOwn().length > 0 || shown.size === 0) uncover()
   }
   const observer = new MutationObserver(uncoverWhenDrawn)
   const timer = setTimeout(uncover, PATIENCE)
