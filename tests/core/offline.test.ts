@@ -5,7 +5,7 @@ import {
   getMeLikes,
   refreshMe,
 } from '../../app/core/actions'
-import { startApp } from '../app'
+import { type Answer, startApp } from '../app'
 import { page } from '../state/samples'
 
 const offline = { type: CONNECTION_CHANGE, payload: false } as const
@@ -38,6 +38,17 @@ test('a request that failed by the fault of the service is repeated at the next 
   app.dispatch(online)
   await app.settle()
   expect(app.requests).toHaveLength(2)
+  expect(app.getState().challenges).toMatchObject({ failed: false, pages: { 1: [] } })
+})
+
+test('a list that was lost with the connection comes with the next one', async () => {
+  const answers: Answer[] = ['no connection', page([])]
+  const app = startApp({ answer: () => answers.shift() ?? 404 })
+  app.dispatch(getChallenges())
+  app.dispatch(offline)
+  await app.settle()
+  app.dispatch(online)
+  await app.settle()
   expect(app.getState().challenges).toMatchObject({ failed: false, pages: { 1: [] } })
 })
 

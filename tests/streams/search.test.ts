@@ -8,7 +8,9 @@ import {
   searchMore,
   searchUserRun,
 } from '../../app/core/actions'
+import type { LoadStatus } from '../../app/state/loadStatus'
 import { get } from '../../app/state/records'
+import { photoResults } from '../../app/state/search/searchResults'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 
@@ -50,6 +52,17 @@ test('a failing service is asked for each kind once, and again with the connecti
   app.dispatch(connect)
   await app.settle()
   expect(app.requests.slice(3)).toEqual([photos, people, videos])
+})
+
+test.each<[string, Answer, LoadStatus]>([
+  ['finds something', page([medium('1')]), 'ready'],
+  ['finds nothing', page([]), 'complete'],
+  ['is refused', 422, 'failed'],
+  ['meets a broken service', 503, 'failed'],
+  ['gets no answer', 'no connection', 'failed'],
+])('a search that %s tells it apart from the others', async (_, answer, status) => {
+  const app = await searchCats(answer)
+  expect(photoResults.getStatus(app.getState())).toBe(status)
 })
 
 test.each([1, 2])('page %i is not asked for again once it has come after all', async (failing) => {

@@ -43,7 +43,8 @@ type Run = {
 }
 type More = { meta: Key }
 type Loaded<R> = { payload: Answer<R>; meta: Key }
-type Failed = { payload: { message: string }; meta: Key }
+/** `isEnd`: the service is well, there is only nothing more to find. */
+type Failed = { payload: { message: string; isEnd?: boolean }; meta: Key }
 type Done = { meta: Key }
 
 /** Photos, people and videos are searched alike. */
@@ -99,8 +100,8 @@ const response =
     ({ type, payload, meta: { key } }) as const
 const failure =
   <T extends string>(type: T) =>
-  (key: string, message: string) =>
-    ({ type, payload: { message }, meta: { key } }) as const
+  (key: string, message: string, isEnd?: boolean) =>
+    ({ type, payload: { message, isEnd }, meta: { key } }) as const
 
 export const search = starter(SEARCH_CHANGE_AND_RUN)
 export const searchRun = runner(SEARCH_RUN)

@@ -46,6 +46,8 @@ export type Results = {
   readonly failed: boolean
   /** Why it failed. */
   readonly message?: string
+  /** The last request got no proper answer. Finding nothing is one. */
+  readonly isBroken?: boolean
 }
 
 /** What is known of one search. */
@@ -137,12 +139,18 @@ function begin({ photos, videos, users, filtered }: Found): Found {
 const end = (vertical: Vertical) => (state: Search, action: Run) =>
   editResults(state, vertical, keyOf(action), () => ({ requesting: false }))
 
+const lose = (vertical: Vertical) => (state: Search, action: Run) =>
+  editResults(state, vertical, keyOf(action), () => ({ requesting: false, isBroken: true }))
+
+type Failure = Pick<Action<typeof SEARCH_FAIL>, 'payload' | 'meta'>
+
 const fail =
   (vertical: Vertical) =>
-  (state: Search, { payload, meta }: Keyed & { payload: { message: string } }): Search => ({
+  (state: Search, { payload, meta }: Failure): Search => ({
     ...editResults(state, vertical, meta.key, () => ({
       failed: true,
       message: payload.message,
+      isBroken: !payload.isEnd,
       requesting: false,
     })),
     suggestions: [],
@@ -165,6 +173,7 @@ const load =
       pagination,
       failed: false,
       message: undefined,
+      isBroken: false,
       requesting: false,
     }))
     const told = (held: Found) => ({
@@ -244,9 +253,9 @@ export const search = slice<Search>(
 
     // A run that waits for a connection begins again when it returns.
     [OFFLINE_FETCH]: (state, { payload: { prevAction } }) => {
-      if (prevAction.type === SEARCH_RUN) return end('photos')(state, prevAction)
-      if (prevAction.type === SEARCH_VIDEO_RUN) return end('videos')(state, prevAction)
-      if (prevAction.type === SEARCH_USER_RUN) return end('users')(state, prevAction)
+      if (prevAction.type === SEARCH_RUN) return lose('photos')(state, prevAction)
+      if (prevAction.type === SEARCH_VIDEO_RUN) return lose('videos')(state, prevAction)
+      if (prevAction.type === SEARCH_USER_RUN) return lose('users')(state, prevAction)
       return state
     },
 

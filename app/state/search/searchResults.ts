@@ -3,6 +3,8 @@ import { createSelector, lruMemoize } from 'reselect'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
 import { find } from '../entities'
+import type { LoadStatus } from '../loadStatus'
+import { isConnected } from '../network'
 import { get } from '../records'
 import { type Found, noResults, type Vertical } from './search'
 
@@ -45,6 +47,14 @@ function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
 
   return {
     getIds,
+    getStatus: (state: AppState): LoadStatus => {
+      const { requesting, failed, isBroken, pagination } = getResults(state)
+      if (requesting) return 'loading'
+      if (isLastPage(state) || (failed && !isBroken)) return 'complete'
+      if (!isConnected(state)) return 'offline'
+      if (isBroken) return 'failed'
+      return pagination ? 'ready' : 'idle'
+    },
     isLoading,
     isLastPage,
     isFailed: (state: AppState) => getResults(state).failed,

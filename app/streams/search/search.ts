@@ -72,7 +72,7 @@ type Kind<R> = {
   run: Run
   more: More
   onLoad: (key: string, body: Answer<R>) => Action
-  onFail: (key: string, message: string) => Action
+  onFail: (key: string, message: string, isEnd?: boolean) => Action
   onEnd: (key: string) => Action
 }
 
@@ -171,7 +171,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         return true
       } else {
         if (answer.meta) dispatch(searchMeta(key, answer))
-        fail(getMessage(terms, page))
+        dispatch(onFail(key, getMessage(terms, page), true))
       }
       return false
     }
@@ -203,7 +203,9 @@ const searchStream: Stream = (actionStream, store, request) => {
       if (requesting || growing.has(key)) return
       const terms = getTerms(key)
       const { current_page = 0, total_pages = 1 } = pagination ?? {}
-      if (current_page >= total_pages) return dispatch(onFail(key, getMessage(terms, current_page)))
+      if (current_page >= total_pages) {
+        return dispatch(onFail(key, getMessage(terms, current_page), true))
+      }
 
       const page = current_page + 1
       trackEvent({
