@@ -41,9 +41,16 @@ const { ask, list } = startService()
 
 let pending = 0
 const { fetch } = globalThis
-globalThis.fetch = (...call) => {
+globalThis.fetch = async (...call) => {
   pending++
-  return fetch(...call).finally(() => pending--)
+  try {
+    const answer = await fetch(...call)
+    // Its body comes after its head.
+    await answer.clone().arrayBuffer()
+    return answer
+  } finally {
+    pending--
+  }
 }
 
 /** The app against the real service. */
