@@ -117,6 +117,7 @@ describe('at most five are under way', () => {
 })
 
 const refusal = Response.json({ error_messages: ['Enough for today.'] }, { status: 422 })
+const quietRefusal = Response.json({ error_messages: ['Enough for today.'] })
 const unavailable = '[All Uploads]: The connection to our servers failed: 503'
 const unsent = 'This upload failed.'
 const unpublished = 'This upload couldn’t be completed.'
@@ -127,6 +128,7 @@ test.each<[step: string, answer: Answer, times: number, tries: number, error: st
   [TARGETS, new Response('<html>'), 5, 6, null],
   [TARGETS, 503, 6, 6, unavailable],
   [TARGETS, refusal, 1, 1, 'Enough for today.'],
+  [TARGETS, quietRefusal, 1, 1, 'Enough for today.'],
   [FILES, 500, 5, 6, null],
   [FILES, 'no connection', 5, 6, null],
   [FILES, 500, 6, 6, unsent],

@@ -6,6 +6,8 @@ import { t } from '../texts/translation'
 /** Why a call to the API has no result. */
 export class Failure {
   readonly error: FormError
+  /** The service itself has said why. */
+  readonly isExplained: boolean
 
   constructor(
     body: ErrorBody = {},
@@ -16,6 +18,7 @@ export class Failure {
   ) {
     const { error_messages, error, message } = body
     const texts = [error_messages ?? error ?? message].flat().filter(isString)
+    this.isExplained = texts.length > 0
     this.error = {
       ...body,
       error_messages: texts.length ? texts : [t('streams.search.sorry_error')],

@@ -48,7 +48,9 @@ export function createGetTargets(actionStream: ActionStream, store: StoreHandle,
   }
 }
 
-const isRefusal = ({ status, mayPass }: Failure) => status >= 400 && !mayPass
+/** Some refusals come with the status of a success. */
+const isRefusal = ({ status, mayPass, isExplained }: Failure) =>
+  !mayPass && (status >= 400 || isExplained)
 
 function getTexts(failure: Failure) {
   const { error, status } = failure
