@@ -136,6 +136,15 @@ describe('the form of a post', () => {
     expect(app.getState().alerts.global).toMatchObject([{ type: 'success' }])
   })
 
+  test('leaves the rights that the answer doesn’t name', async () => {
+    const { meta: _, ...answer } = post('5', text)
+    const { getState } = await submit(edit, { data: answer })
+    expect(getPostById(getState(), '5')).toMatchObject({
+      attributes: text,
+      meta: { policy: { can_comment: true } },
+    })
+  })
+
   test.each(failures)('stays on %j, and can be sent again after the notice', async (answer) => {
     const app = await submit(create, answer)
     expect(isLocked(app)).toBe(true)

@@ -39,7 +39,8 @@ type Attributes = NonNullable<PostRecord['attributes']>
 
 const idOf = ({ id }: { id: Id }) => id
 
-const toRecord = ({ attributes, meta }: Post): PostRecord => ({
+/** Not every answer names the rights that the user has: those held stay. */
+const toRecord = ({ attributes, meta }: Post, held?: PostRecord): PostRecord => ({
   loading: false,
   attributes: {
     ...attributes,
@@ -48,14 +49,14 @@ const toRecord = ({ attributes, meta }: Post): PostRecord => ({
     highlighted_comment: attributes.highlighted_comment?.id ?? null,
     highlighted_commenters: attributes.highlighted_commenters.map(idOf),
   },
-  meta,
+  meta: meta ?? held?.meta,
 })
 
 const addPage = (posts: PostDetails, { payload }: { payload: { data: readonly Post[] } }) =>
   expireIn(store(posts, payload.data, toRecord), 1)
 
 const addOne = (posts: PostDetails, { id, payload }: { id: Id; payload: { data: Post } }) =>
-  store(posts, [{ id }], () => toRecord(payload.data))
+  store(posts, [{ id }], (_, held) => toRecord(payload.data, held))
 
 const setLoading = (loading: boolean) => (posts: PostDetails, post: { id: Id }) =>
   store(posts, [post], (_, held) => ({ ...held, loading }))
