@@ -24,7 +24,11 @@ import { stories } from './stats/stories'
 const idOf = ({ id }: { id: Id }) => id
 
 const people = (ids: readonly Id[]) => (ids.length ? [getUsers(ids)] : [])
-const media = (ids: readonly Id[]): Action[] => (ids.length ? [{ type: MEDIA_GET_MULTI, ids }] : [])
+/** Not every record has a cover. */
+function media(covers: readonly (Id | null | undefined)[]): Action[] {
+  const ids = covers.filter(isNotNil)
+  return ids.length ? [{ type: MEDIA_GET_MULTI, ids }] : []
+}
 
 const followers = ({ payload }: { payload: Page<Notification> }) =>
   people(
@@ -65,7 +69,7 @@ const followUpsStream: Stream = (actionStream, { dispatch, getState }) => {
   follow(ME_NOTIFICATIONS_COMMUNITY_LOAD, followers)
 
   follow(MEETUPEVENTS_LOAD, ({ payload }) =>
-    media(payload.data.map((meetup) => meetup.attributes.medium_id).filter(isNotNil)),
+    media(payload.data.map((meetup) => meetup.attributes.medium_id)),
   )
   follow(MEETUPEVENTS_INFO_LOAD, ({ payload }) =>
     people(payload.data.relationships?.organizers?.data?.map(idOf) ?? []),

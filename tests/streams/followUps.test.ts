@@ -15,7 +15,7 @@ const notification = (kind: string, ...ids: (string | null)[]) => ({
   attributes: { kind },
   meta: { actors: { data: ids.map((id) => ({ id })) } },
 })
-const article = (id: string, medium_id: string) => ({ id, attributes: { medium_id } })
+const article = (id: string, medium_id: string | null) => ({ id, attributes: { medium_id } })
 
 test.each<[string, Action, object, string[]]>([
   [
@@ -37,9 +37,10 @@ test.each<[string, Action, object, string[]]>([
   [
     'covers of articles',
     getBlogs(),
-    page([article('1', '4'), article('2', '8')]),
+    page([article('1', '4'), article('2', null), article('3', '8')]),
     ['GET /api/v3/media/bulk?ids=4,8'],
   ],
+  ['no covers where there are none', getBlogs(), page([article('1', null)]), []],
   [
     'figures of media',
     getUserMedia('1'),
