@@ -19,6 +19,7 @@ async function draw(grid: ReactElement) {
   app.dispatch({ type: MEDIA_LOADED, payload: medium('7', { title: 'Fog', starred: true }) })
   render(<Provider store={app}>{grid}</Provider>)
   await act(() => app.settle(1000))
+  return app
 }
 
 test.each([
@@ -29,6 +30,20 @@ test.each([
   await draw(<Grid {...paging} items={['7']} displayStatus={displayStatus} />)
   expect(screen.getByRole('button', { name: 'Fog' })).toBeTruthy()
   expect(screen.queryAllByLabelText('Featured')).toHaveLength(displayStatus ? 1 : 0)
+})
+
+test('tiles follow their records, which may come late and bring another size', async () => {
+  const app = await draw(<SmallMediaCalcGrid {...paging} items={['7', '8']} />)
+  const getTile = (name: string) => screen.getByRole('button', { name })
+  expect(getTile('Fog')).toHaveStyle({ width: 334, height: 250 })
+
+  const turned = medium('7', { title: 'Fog', width: 30, height: 60 })
+  act(() => void app.dispatch({ type: MEDIA_LOADED, payload: turned }))
+  expect(getTile('Fog')).toHaveStyle({ width: 125, height: 250 })
+
+  const late = medium('8', { title: 'Sea', width: 30, height: 60 })
+  act(() => void app.dispatch({ type: MEDIA_LOADED, payload: late }))
+  expect(getTile('Sea')).toHaveStyle({ width: 125, height: 250 })
 })
 
 test.each([

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit'
 import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
@@ -20,19 +19,28 @@ export const getItemSizes = (ids: Ids, media: Media): readonly SizedItem[] | nul
     return { id, width: width ?? SIZE, height: height ?? SIZE, processing: !width }
   }) ?? null
 
-/** The sizes that stay as they were are the identical objects: a grid works only on what is new. */
+/** A general comparison would take a whole frame for a long list. */
+const isSame = (a: SizedItem, b?: SizedItem) =>
+  a.id === b?.id && a.width === b.width && a.height === b.height && a.processing === b.processing
+
+/**
+ * Follows the records. The sizes that stay as they were are the identical objects, and so is their list when all of
+ * them do: a grid works only on what is new.
+ */
 function createSizes() {
-  let last: { ids?: Ids; sizes: readonly SizedItem[] | null } = { sizes: null }
+  let last: { ids?: Ids; media?: Media; sizes: readonly SizedItem[] | null } = { sizes: null }
   return (ids: Ids, media: Media) => {
-    if (ids !== last.ids) {
-      const { sizes: held } = last
-      const sizes = getItemSizes(ids, media)
-      last = { ids, sizes: sizes?.map((size, i) => findEqual(size, held?.[i])) ?? null }
-    }
+    if (ids === last.ids && media === last.media) return last.sizes
+    const held = last.sizes
+    const sizes = getItemSizes(ids, media)?.map((size, i) => {
+      const before = held?.[i]
+      return before && isSame(size, before) ? before : size
+    })
+    const isChanged = sizes?.length !== held?.length || sizes?.some((size, i) => size !== held?.[i])
+    last = { ids, media, sizes: isChanged ? (sizes ?? null) : held }
     return last.sizes
   }
 }
-const findEqual = (size: SizedItem, held?: SizedItem) => (held && isEqual(held, size) ? held : size)
 
 /** What a grid lays out: the sizes of its media, and the window. */
 export const connectGrid = connect(() => {
