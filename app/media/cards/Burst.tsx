@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
 
 type Props = {
@@ -6,12 +6,15 @@ type Props = {
   scale: number
   /** Milliseconds. */
   duration: number
+  /** It has arrived, or was taken away on its way. */
+  onEnd: () => void
   children: ReactNode
 }
 
 /** Lets a sign fly towards who pressed it, once. Then it can't be seen any more. */
-export function Burst({ scale: end, duration, children }: Props) {
+export function Burst({ scale: end, duration, onEnd, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
+  const handleEnd = useEffectEvent(onEnd)
   useEffect(() => {
     const easing = Easing.elastic(0.75)
     const flight = Animated.timing(progress, {
@@ -20,7 +23,7 @@ export function Burst({ scale: end, duration, children }: Props) {
       easing,
       useNativeDriver: true,
     })
-    flight.start()
+    flight.start(() => handleEnd())
     return () => flight.stop()
   }, [progress, duration])
 

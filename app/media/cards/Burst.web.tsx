@@ -1,12 +1,15 @@
-import { type ComponentProps, type CSSProperties, useEffect, useRef } from 'react'
+import { type ComponentProps, type CSSProperties, useEffect, useEffectEvent, useRef } from 'react'
 import type * as phone from './Burst'
 
-export function Burst({ scale, duration, children }: ComponentProps<typeof phone.Burst>) {
+export function Burst({ scale, duration, onEnd, children }: ComponentProps<typeof phone.Burst>) {
   const sign = useRef<HTMLDivElement>(null)
+  const handleEnd = useEffectEvent(onEnd)
   useEffect(() => {
-    if (matchMedia('(prefers-reduced-motion)').matches) return
-    const flight = [{ opacity: 1 }, { opacity: 0, scale }]
-    sign.current?.animate(flight, { duration, easing: 'ease-out' })
+    if (matchMedia('(prefers-reduced-motion)').matches) return handleEnd()
+    const path = [{ opacity: 1 }, { opacity: 0, scale }]
+    const flight = sign.current?.animate(path, { duration, easing: 'ease-out' })
+    flight?.finished.then(handleEnd, handleEnd)
+    return () => flight?.cancel()
   }, [scale, duration])
 
   return (

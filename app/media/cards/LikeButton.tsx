@@ -42,7 +42,7 @@ export function LikeButton({
       style={[styles.button, style]}
     >
       {bursts && isFilled && (
-        <Burst scale={3} duration={500}>
+        <Burst scale={3} duration={500} onEnd={() => setBursts(false)}>
           <Icon name="heartFilled" color={likedColor} />
         </Burst>
       )}

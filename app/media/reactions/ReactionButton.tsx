@@ -66,7 +66,7 @@ export function ReactionButton({
         )}
       </Button>
       {bursts && active && (
-        <Burst scale={5} duration={800}>
+        <Burst scale={5} duration={800} onEnd={() => setBursts(false)}>
           <Icon name={icon} color={colors[color]} />
         </Burst>
       )}
