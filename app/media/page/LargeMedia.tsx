@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
+import { useIsFocused } from '../../core/navigation/focus'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
@@ -38,15 +39,16 @@ type ClipProps = { video: NonNullable<MediaRecord['video']>; label?: string; isL
 
 function LargeClip({ video, label, isLandscape }: ClipProps) {
   const [isPaused, setIsPaused] = useState(false)
+  const isFocused = useIsFocused()
   const uri = video.src || video.preview_src
   const thumbnail = video.thumbnail?.medium
   const poster = thumbnail && getLoadedPicture(thumbnail)
-  if (!uri || !getFeatureVideoPlayback())
-    return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
+  // On its side the clip has the screen for itself: whoever turns the phone wants to watch it, and needs buttons.
+  const isPlayed = isLandscape || getFeatureVideoPlayback()
+  if (!uri || !isPlayed) return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
 
   const clip = { uri, poster, label, fit: 'contain' } as const
-  // On its side the clip has the screen for itself, and needs buttons.
-  if (isLandscape) return <Clip {...clip} controls />
+  if (isLandscape) return <Clip {...clip} paused={!isFocused} controls />
   return (
     <Pressable
       accessibilityRole="button"
@@ -55,7 +57,7 @@ function LargeClip({ video, label, isLandscape }: ClipProps) {
       style={StyleSheet.absoluteFill}
       onPress={() => setIsPaused(!isPaused)}
     >
-      <Clip {...clip} paused={isPaused} />
+      <Clip {...clip} paused={isPaused || !isFocused} />
     </Pressable>
   )
 }

@@ -1,0 +1,67 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { configStream, remoteConfigDefaults } from '../../app/core/config'
+import { FocusContext } from '../../app/core/navigation/focus'
+import { LargeMedia } from '../../app/media/page/LargeMedia'
+import type { MediaRecord } from '../../app/state/media/mediaRecord'
+
+const mockPlayer = { state: 'none' }
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  useVideoPlayer: () => ({
+    play: () => Object.assign(mockPlayer, { state: 'playing' }),
+    pause: () => Object.assign(mockPlayer, { state: 'paused' }),
+  }),
+}))
+
+const clip: MediaRecord = {
+  title: 'Waves',
+  width: 40,
+  height: 30,
+  pending: false,
+  liked: false,
+  user: null,
+  tags: [],
+  status: 'approved',
+  meta: {},
+  video: { src: 'https://media.test/clip.mp4' },
+}
+
+const draw = (isLandscape: boolean, isCovered: boolean) => (
+  <FocusContext value={!isCovered}>
+    <LargeMedia
+      media={clip}
+      isLandscape={isLandscape}
+      isZoomed={false}
+      onZoomSet={() => {}}
+      onZoomReset={() => {}}
+    />
+  </FocusContext>
+)
+
+beforeEach(() => {
+  mockPlayer.state = 'none'
+})
+
+test.each([
+  { isLandscape: false, playback: 'true', state: 'playing' },
+  { isLandscape: false, playback: 'false', state: 'none' },
+  { isLandscape: true, playback: 'false', state: 'playing' },
+])('a clip is $state, playback $playback, landscape $isLandscape', (row) => {
+  configStream.next({ ...remoteConfigDefaults, base_feature_video_playback: row.playback })
+  render(draw(row.isLandscape, false))
+  expect(mockPlayer.state).toBe(row.state)
+})
+
+test('a clip rests while another screen covers it, and as long as the user wants', () => {
+  configStream.next(remoteConfigDefaults)
+  render(draw(false, false))
+  screen.rerender(draw(false, true))
+  expect(mockPlayer.state).toBe('paused')
+  screen.rerender(draw(false, false))
+  expect(mockPlayer.state).toBe('playing')
+
+  fireEvent.press(screen.getByRole('button', { name: 'Waves' }))
+  screen.rerender(draw(false, true))
+  screen.rerender(draw(false, false))
+  expect(mockPlayer.state).toBe('paused')
+})
