@@ -121,7 +121,7 @@ function useBrief() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
   // White signs must be seen on white pictures too.
   box: {
     height: BOX,
@@ -132,7 +132,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.hardlyVisible,
     overflow: 'hidden',
   },
-  clip: { borderRadius: BOX / 2, backgroundColor: colors.hardlyVisible },
+  clip: {
+    borderRadius: BOX / 2,
+    backgroundColor: colors.hardlyVisible,
+    // Presses go to the picture.
+    pointerEvents: 'none',
+  },
   label: { position: 'absolute', left: BOX, paddingHorizontal: 4 },
   text: { ...font.bodyS, color: colors.neutralWhite },
 })

@@ -63,7 +63,8 @@ export const smallMediaStyles = StyleSheet.create({
   wrap: { marginVertical: 2 * spacing },
   imgWrap: { borderRadius },
   statusWrapper: { position: 'absolute', top: spacing, left: spacing },
-  statsOverview: { ...overlay, bottom: 0, padding: spacing },
+  /** Presses go to the picture. */
+  statsOverview: { ...overlay, bottom: 0, padding: spacing, pointerEvents: 'none' },
   statsOverviewRow: { flexDirection: 'row', justifyContent: 'space-between' },
   statsOverviewLabelWrap: { flexShrink: 1 },
   statsOverviewLabel: { ...font.bodyS, color: colors.white },

@@ -45,7 +45,8 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
     setParentWidth(nativeEvent.layout.width)
   if (!sizedItems?.length) return <LoadFoot {...paging} />
 
-  const side = (parentWidth - 2 * spacing - 40) / 2
+  // Two fill a page between its margins. Some pages are narrower than the window.
+  const side = Math.min((windowWidth - 2 * spacing - 40) / 2, (parentWidth - gap) / 2)
   return (
     <View style={style} onLayout={handleLayout}>
       {header}
