@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { MEDIA_LOADED, storeDimensions } from '../../app/core/actions'
@@ -57,6 +57,24 @@ test.each([
   const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear()
   setScrollRef.mock.lastCall?.[0]?.scrollTo({ y: 120, animated: false })
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 120, animated: false }))
+})
+
+function Heading() {
+  const [isOpen, setIsOpen] = useState(false)
+  return <Text onPress={() => setIsOpen(true)}>{isOpen ? 'All about the sea' : 'More'}</Text>
+}
+function Submissions() {
+  const [items, setItems] = useState<readonly string[]>([])
+  const empty = <Text onPress={() => setItems(['7'])}>Nothing</Text>
+  return <MasonryPagedGrid {...paging} items={items} header={<Heading />} empty={empty} />
+}
+
+test('a header keeps its state when the first media come', async () => {
+  await draw(<Submissions />)
+  fireEvent.press(screen.getByText('More'))
+  fireEvent.press(screen.getByText('Nothing'))
+  expect(screen.getByRole('button', { name: 'Fog' })).toBeTruthy()
+  expect(screen.getByText('All about the sea')).toBeTruthy()
 })
 
 let collapser: Collapser | undefined

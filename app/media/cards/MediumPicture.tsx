@@ -7,28 +7,41 @@ import { Clip } from '../Clip'
 import { useIsInView } from '../grid/inView'
 import { fitPicture } from './fitPicture'
 
-type Props = {
-  id: Id
+type StillProps = {
   media: MediaRecord
   /** Points. */
   width: number
   height: number
+}
+
+type Props = StillProps & {
+  id: Id
   /** Clips are not played for people who pay for each megabyte. */
   isCellularConnection: boolean
 }
 
 /** The picture of a medium in a grid. A clip that comes into view begins to play. */
-export function MediumPicture({ id, media, width, height, isCellularConnection }: Props) {
-  const { image, video, title } = media
-  const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
-  if (!address) return null
-  const uri = fitPicture(address, width, height)
+export function MediumPicture({ id, isCellularConnection, ...still }: Props) {
+  const uri = getUri(still)
+  const { title, video } = still.media
+  if (!uri) return null
   return (
     <>
       <Picture uri={uri} label={title} />
       {video && !isCellularConnection && <Preview id={id} video={video} poster={uri} />}
     </>
   )
+}
+
+/** The same, but clips stay pictures. */
+export function StillPicture(still: StillProps) {
+  const uri = getUri(still)
+  return uri && <Picture uri={uri} label={still.media.title} />
+}
+
+function getUri({ media: { image, video }, width, height }: StillProps) {
+  const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
+  return address && fitPicture(address, width, height)
 }
 
 type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }

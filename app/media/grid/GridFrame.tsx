@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Paging } from '../../state/loadStatus'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
@@ -14,7 +14,9 @@ export type PagedProps = Paging &
     empty?: ReactNode
   }
 
-export const GridFoot = ({ footer, ...paging }: Paging & Pick<PagedProps, 'footer'>) => (
+type FootProps = ComponentProps<typeof LoadFoot> & Pick<PagedProps, 'footer'>
+
+export const GridFoot = ({ footer, ...paging }: FootProps) => (
   <View style={styles.foot}>
     <LoadFoot {...paging} />
     {footer}

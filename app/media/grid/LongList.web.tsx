@@ -9,6 +9,7 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { watchRest } from '../../ui/scrolling/watchRest'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BlockView } from './BlockView'
@@ -47,6 +48,7 @@ export function LongList<E>({
   isHeld,
 }: LongListProps<E>) {
   const scroller = useRef<HTMLDivElement>(null)
+  const head = useRef<HTMLDivElement>(null)
   const body = useRef<HTMLDivElement>(null)
   const { height } = useWindow()
   const [step, setStep] = useState(0)
@@ -73,12 +75,16 @@ export function LongList<E>({
   /** How much of the held entry was scrolled away, and where the list stood when it held it last. */
   const held = useRef({ share: 0, y: 0 })
 
+  /** The header scrolls away first. */
+  const getHeadHeight = () => head.current?.offsetHeight ?? 0
+
   const handleView = useEffectEvent((y: number, top: number) => {
     onViewChange?.(getInView(blocks, top, top + height))
     if (y === held.current.y) return
-    const first = find((place) => place.top + place.height / 2 > y)
-    held.current = { share: first ? (y - first.top) / first.height : 0, y }
-    onHold?.(y > 0 ? first?.entry : undefined)
+    const passed = y - getHeadHeight()
+    const first = find((place) => place.top + place.height / 2 > passed)
+    held.current = { share: first ? (passed - first.top) / first.height : 0, y }
+    onHold?.(passed > 0 ? first?.entry : undefined)
   })
   const getStep = (top: number) => Math.max(0, Math.floor(top / (height * STEP)))
   /** Where the list stands, which may be further than what it has drawn. */
@@ -98,12 +104,16 @@ export function LongList<E>({
   useEffect(() => {
     const list = scroller.current
     if (!list) return
-    let start = body.current?.offsetTop ?? 0
+    let start = 0
+    // A header may still load, or be opened.
+    const observer = new ResizeObserver(() => {
+      start = body.current?.offsetTop ?? 0
+    })
+    if (list.firstElementChild) observer.observe(list.firstElementChild)
     let isMoving = false
     // What only flies past begins nothing: a clip that starts would cost frames.
     const rest = watchRest(() => {
       isMoving = false
-      start = body.current?.offsetTop ?? 0
       handleView(list.scrollTop, list.scrollTop - start)
     }, REST)
     // The first event tells everyone that a press is over. React would look for listeners at each of the others.
@@ -124,6 +134,7 @@ export function LongList<E>({
     window.addEventListener('wheel', hush, early)
     return () => {
       listening.abort()
+      observer.disconnect()
       rest.stop()
     }
   }, [])
@@ -131,7 +142,7 @@ export function LongList<E>({
   const hold = useEffectEvent(() => {
     const place = isHeld && find(({ entry }) => isHeld(entry))
     if (!place || !scroller.current) return
-    scroller.current.scrollTop = place.top + held.current.share * place.height
+    scroller.current.scrollTop = getHeadHeight() + place.top + held.current.share * place.height
     held.current.y = scroller.current.scrollTop
     reached.current = getStep(held.current.y - (body.current?.offsetTop ?? 0))
     setStep(reached.current)
@@ -165,10 +176,13 @@ export function LongList<E>({
     if (isNearEnd && entries.length > 0) onEndReached?.()
   }, [isNearEnd, entries, onEndReached])
 
+  const content = StyleSheet.flatten(style)
+  const background = String(content?.backgroundColor ?? colors.white)
   return (
-    <div ref={scroller} style={scrolling}>
-      <View style={StyleSheet.flatten(style)}>
-        {header}
+    // A ground of its own lets the browser scroll it without painting.
+    <div ref={scroller} style={{ ...scrolling, background }}>
+      <View style={content}>
+        <div ref={head}>{header}</div>
         <div ref={body} style={{ position: 'relative', height: length }}>
           {near.map((block) => (
             <BlockView
@@ -195,5 +209,4 @@ const scrolling: CSSProperties = {
   overflowY: 'scroll',
   overflowAnchor: 'none',
   overscrollBehavior: 'contain',
-  background: '#fff',
 }

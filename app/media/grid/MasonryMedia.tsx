@@ -1,7 +1,7 @@
 import type { Id } from '../../core/api'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
-import { MediumPicture } from '../cards/MediumPicture'
+import { StillPicture } from '../cards/MediumPicture'
 import { smallMediaStyles } from '../cards/mediaStyles'
 import StatusIcon from '../cards/StatusIcon'
 import { openWithCode } from '../page/mediaCode'
@@ -11,12 +11,11 @@ export type MasonryMediaProps = { id: Id; tileWidth: number; onPress?: () => voi
 
 type Props = MasonryMediaProps & {
   media?: MediaRecord
-  isCellularConnection: boolean
   onNavigate: () => void
 }
 
 /** A medium in a column of media. */
-function MasonryMedia({ id, tileWidth, media, isCellularConnection, onPress, onNavigate }: Props) {
+function MasonryMedia({ id, tileWidth, media, onPress, onNavigate }: Props) {
   if (!media) return null
   const { width, height, color, title } = media
   const tile = { width: tileWidth, height: getMasonryHeight(media, tileWidth) }
@@ -27,7 +26,7 @@ function MasonryMedia({ id, tileWidth, media, isCellularConnection, onPress, onN
         label={title}
         onPress={onPress ?? (() => openWithCode(onNavigate))}
       >
-        <MediumPicture {...{ id, media, isCellularConnection }} {...tile} />
+        <StillPicture media={media} {...tile} />
       </MasonryItem>
       <StatusIcon id={id} showLabel showVideoIcon style={smallMediaStyles.statusWrapper} />
     </>

@@ -1,15 +1,14 @@
-import { type ComponentType, useCallback, useMemo, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { type ComponentType, useCallback, useMemo, useRef, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
+import { LoadState } from '../../ui/loading/LoadState'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BrandedAd } from './BrandedAd'
 import { BRANDED_AD_CONTENT } from './brandedContent'
 import { connectGrid } from './connectGrid'
-import { GridFoot, GridWithout, type PagedProps } from './GridFrame'
-import { GridSheets } from './GridSheets'
-import { InViewContext, useInView } from './inView'
+import { GridFoot, type PagedProps } from './GridFrame'
 import { LongList } from './LongList'
 import { getMasonryHeight } from './MasonryItem'
 import MasonryMedia, { type MasonryMediaProps } from './MasonryMedia'
@@ -24,6 +23,10 @@ type Props = PagedProps & {
   itemSpacing?: number
   /** Takes the place of opening the medium. The index counts advertisements too. */
   bindItemPress?: (index: number, id: Id) => void
+  /** Black ground, and light texts where there are no media. */
+  darkMode?: boolean
+  /** The place of the grid, and any other ground. */
+  wrapStyle?: StyleProp<ViewStyle>
   sizedItems: readonly SizedItem[] | null
   parentWidth: number
   isLandscape: boolean
@@ -33,7 +36,7 @@ const { gap, tablet } = units.defaultGrid
 const ads = new Map(Object.entries(BRANDED_AD_CONTENT).map(([id, ad]) => [id, { ...ad, id }]))
 const getKey = ({ id }: SizedItem) => id
 
-/** Media in columns, each in its own shape. */
+/** Media in columns, each in its own shape. Header and footer go from edge to edge. */
 function MediaMasonryGrid({
   items,
   columns: portraitColumns = 2,
@@ -43,10 +46,18 @@ function MediaMasonryGrid({
   sizedItems,
   parentWidth: windowWidth,
   isLandscape,
+  header,
+  footer,
+  empty,
+  status,
+  onRetry,
+  onTrigger,
+  darkMode = false,
   style,
-  ...props
+  wrapStyle,
+  ...list
 }: Props) {
-  const inView = useInView()
+  const held = useRef<Id>(undefined)
   const [parentWidth, setParentWidth] = useState(windowWidth)
   const { isTablet } = useWindow()
   const space = itemSpacing ?? (isTablet || isLandscape ? tablet.gap : gap)
@@ -75,35 +86,52 @@ function MediaMasonryGrid({
     [GridElement, tileWidth, bindItemPress],
   )
 
-  const content = [styles.content, { paddingLeft: space }, style]
-  if (entries.length === 0) return <GridWithout {...props} style={content} />
+  const isEmpty = entries.length === 0
+  const paging = { status, onRetry, onTrigger, darkMode }
+  const wrap = StyleSheet.flatten([styles.wrap, darkMode && styles.dark, wrapStyle])
+  const edge = { marginLeft: -space }
+  // One list from the start: what the header has loaded or opened stays when the first media come.
   return (
-    <GridSheets>
-      <InViewContext value={inView}>
-        <LongList
-          {...props}
-          entries={entries}
-          columns={columns}
-          getKey={getKey}
-          getHeight={getHeight}
-          drawEntry={drawTile}
-          footer={<GridFoot {...props} />}
-          style={content}
-          // As far as a browser draws ahead: a page that came later would be made in plain view.
-          endDistance={2}
-          onWidth={setParentWidth}
-          onEndReached={props.onTrigger}
-          isHeld={({ id }) => inView.isHeld(id)}
-          onHold={(item) => inView.hold(item?.id)}
-          onViewChange={(shown) => inView.set(shown.map(getKey))}
-        />
-      </InViewContext>
-    </GridSheets>
+    <View style={wrap}>
+      <LongList
+        {...list}
+        entries={entries}
+        columns={columns}
+        getKey={getKey}
+        getHeight={getHeight}
+        drawEntry={drawTile}
+        header={<View style={edge}>{header}</View>}
+        footer={
+          <View style={edge}>
+            {isEmpty ? (
+              <LoadState {...paging} empty={empty} />
+            ) : (
+              <GridFoot {...paging} footer={footer} />
+            )}
+          </View>
+        }
+        style={[
+          styles.content,
+          { paddingLeft: space, backgroundColor: wrap.backgroundColor },
+          style,
+        ]}
+        // As far as a browser draws ahead: a page that came later would be made in plain view.
+        endDistance={2}
+        onWidth={setParentWidth}
+        onEndReached={isEmpty ? undefined : onTrigger}
+        isHeld={({ id }) => id === held.current}
+        onHold={(item) => {
+          held.current = item?.id
+        }}
+      />
+    </View>
   )
 }
 
 export const MasonryPagedGrid = connectGrid(MediaMasonryGrid)
 
 const styles = StyleSheet.create({
-  content: { minHeight: '100%', backgroundColor: colors.white },
+  wrap: { flex: 1, backgroundColor: colors.white },
+  dark: { backgroundColor: colors.neutralBlack },
+  content: { minHeight: '100%' },
 })

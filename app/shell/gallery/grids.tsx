@@ -1,9 +1,11 @@
-import { type ComponentType, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ComponentType, type ReactNode, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../core/colors'
 import type { Scroller } from '../../media/grid/LongList.types'
 import type { Paging } from '../../state/loadStatus'
 import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
 import { connectCuratedMedia } from '../../state/media/connectCuratedMedia'
+import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import {
   ManualPagedGrid,
@@ -24,8 +26,51 @@ const Masonry = ({ items, ...feed }: Feed) => (
   <MasonryPagedGrid {...feed} items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)} />
 )
 
+/** Has a state of its own, and may grow while media come. */
+function Heading({ children }: { children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <View style={styles.heading}>
+      <Text style={styles.title}>The sea at night</Text>
+      {isOpen && <Text style={styles.text}>{'Long exposures from any coast. '.repeat(12)}</Text>}
+      <View style={styles.row}>
+        <TextButton
+          size="small"
+          variant="white"
+          label={isOpen ? 'Less' : 'More'}
+          onPress={() => setIsOpen(!isOpen)}
+        />
+        {children}
+      </View>
+    </View>
+  )
+}
+
+function MasonryUnderHeading({ items, status, ...feed }: Feed) {
+  const [hasMedia, setHasMedia] = useState(false)
+  return (
+    <MasonryPagedGrid
+      {...feed}
+      darkMode
+      items={hasMedia ? items : []}
+      status={hasMedia ? status : 'loading'}
+      header={
+        <Heading>
+          <TextButton
+            size="small"
+            variant="white"
+            label={hasMedia ? 'Without media' : 'Media'}
+            onPress={() => setHasMedia(!hasMedia)}
+          />
+        </Heading>
+      }
+    />
+  )
+}
+
 const kinds: Readonly<Record<string, ComponentType<Feed>>> = {
   Masonry,
+  'Masonry under a header': MasonryUnderHeading,
   Squares: SmallMediaGrid,
   Rows: SmallMediaCalcGrid,
   'Rows with marks': (feed) => <SmallMediaCalcGrid {...feed} displayStatus />,
@@ -62,4 +107,11 @@ export const grids: Group = { name: 'Grids of media', Group: Grids }
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
   view: { height: 640 },
+  heading: {
+    gap: 2 * units.spacing,
+    padding: units.headerSpacing,
+    backgroundColor: colors.darkGrey,
+  },
+  title: { ...font.headlineH3, color: colors.white },
+  text: { ...font.bodyM, color: colors.white },
 })
