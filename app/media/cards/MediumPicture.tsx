@@ -6,6 +6,7 @@ import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
 import { useIsInView } from '../grid/inView'
 import { fitPicture } from './fitPicture'
+import { useAsPreview } from './shownPictures'
 
 type StillProps = {
   media: MediaRecord
@@ -22,7 +23,7 @@ type Props = StillProps & {
 
 /** The picture of a medium in a grid. A clip that comes into view begins to play. */
 export function MediumPicture({ id, isCellularConnection, ...still }: Props) {
-  const uri = getUri(still)
+  const uri = useUri(still)
   const { title, video } = still.media
   if (!uri) return null
   return (
@@ -35,13 +36,15 @@ export function MediumPicture({ id, isCellularConnection, ...still }: Props) {
 
 /** The same, but clips stay pictures. */
 export function StillPicture(still: StillProps) {
-  const uri = getUri(still)
+  const uri = useUri(still)
   return uri && <Picture uri={uri} label={still.media.title} />
 }
 
-function getUri({ media: { image, video }, width, height }: StillProps) {
+function useUri({ media: { image, video }, width, height }: StillProps) {
   const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
-  return address && fitPicture(address, width, height)
+  const uri = address && fitPicture(address, width, height)
+  useAsPreview(address, uri)
+  return uri
 }
 
 type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }

@@ -5,7 +5,7 @@ import { useIsFocused } from '../../core/navigation/focus'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
-import { getLoadedPicture } from '../cards/loadedPictures'
+import { usePreview } from '../cards/shownPictures'
 import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
 
 type Props = {
@@ -19,19 +19,14 @@ type Props = {
 /** The photo, which can be zoomed, or the clip, which runs until it is touched. It fills the view around it. */
 export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
   const { image, video, title, width, height } = media
+  const small = image?.fixed_width_medium || image?.medium
+  const preview = usePreview(small)
   if (video) return <LargeClip video={video} label={title} isLandscape={isLandscape} />
 
-  const small = image?.fixed_width_medium || image?.medium
   const uri = image?.fixed_width_large || image?.large || small
   if (!uri) return null
   return (
-    <ZoomablePhoto
-      uri={uri}
-      preview={small && getLoadedPicture(small)}
-      label={title}
-      size={{ width, height }}
-      {...zoom}
-    />
+    <ZoomablePhoto uri={uri} preview={preview} label={title} size={{ width, height }} {...zoom} />
   )
 }
 
@@ -41,8 +36,7 @@ function LargeClip({ video, label, isLandscape }: ClipProps) {
   const [isPaused, setIsPaused] = useState(false)
   const isFocused = useIsFocused()
   const uri = video.src || video.preview_src
-  const thumbnail = video.thumbnail?.medium
-  const poster = thumbnail && getLoadedPicture(thumbnail)
+  const poster = usePreview(video.thumbnail?.medium)
   // On its side the clip has the screen for itself: whoever turns the phone wants to watch it, and needs buttons.
   const isPlayed = isLandscape || getFeatureVideoPlayback()
   if (!uri || !isPlayed) return poster ? <Picture uri={poster} label={label} fit="contain" /> : null

@@ -1,0 +1,18 @@
+import { useEffect, useMemo } from 'react'
+
+/** The pictures that tiles show now, by the address from which each was fitted. */
+const shown = new Map<string, string>()
+
+/** For a tile: what it shows may stand in for a larger picture. */
+export function useAsPreview(uri?: string, fitted?: string) {
+  useEffect(() => {
+    if (!uri || !fitted) return
+    shown.set(uri, fitted)
+    return () => {
+      if (shown.get(uri) === fitted) shown.delete(uri)
+    }
+  }, [uri, fitted])
+}
+
+/** For a larger picture: what can be drawn at once. It stays the same when the tile has gone. */
+export const usePreview = (uri?: string) => useMemo(() => uri && (shown.get(uri) ?? uri), [uri])
