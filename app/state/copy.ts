@@ -25,6 +25,7 @@ export const copy = (state: AppState): AppState => ({
   communityPostsPinned: state.communityPostsPinned,
   communityReplies: state.communityReplies,
   curatedMedia: state.curatedMedia,
+  deletedMedia: state.deletedMedia,
   discover: state.discover,
   downloads: state.downloads,
   errors: state.errors,

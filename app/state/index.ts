@@ -16,6 +16,7 @@ import { type Failed, failed } from './failed'
 import { type CursorPagedSlice, curatedMedia } from './lists/cursorList'
 import { type ListState, listSlices } from './lists/list'
 import { type BlockedMedia, blockedMedia } from './media/blockedMedia'
+import { type DeletedMedia, deletedMedia } from './media/deletedMedia'
 import { type Downloads, downloads } from './media/downloads'
 import { type Media, media } from './media/media'
 import { type MediaData, mediaData } from './media/mediaData'
@@ -52,6 +53,7 @@ export interface AppState extends ListState {
   readonly commentDetails: CommentDetails
   readonly communityDetails: CommunityDetails
   readonly curatedMedia: CursorPagedSlice
+  readonly deletedMedia: DeletedMedia
   readonly downloads: Downloads
   readonly errors: Errors
   readonly failed: Failed
@@ -95,6 +97,7 @@ const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {
   commentDetails,
   communityDetails,
   curatedMedia,
+  deletedMedia,
   downloads,
   errors,
   failed,

@@ -12,6 +12,7 @@ export const savedKeys = [
   'communityDetails',
   'challengeDetails',
   'challenges',
+  'deletedMedia',
   'downloads',
   'followingMedia',
   'meetupEvents',

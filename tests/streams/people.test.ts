@@ -76,10 +76,11 @@ async function start() {
   }
 }
 
-/** These belong to the device, or wait there for their owner. */
+/** These belong to the device, wait there for their owner, or hold for everyone. */
 const lasting: readonly (keyof AppState)[] = [
   'blockedMedia',
   'blockedUsers',
+  'deletedMedia',
   'downloads',
   'nav',
   'network',

@@ -3,6 +3,7 @@ import type { Id } from '../../core/api'
 import type { AppState } from '..'
 import type { LoadStatus } from '../loadStatus'
 import { isMediumBlocked } from '../media/blockedMedia'
+import { isMediumDeleted } from '../media/deletedMedia'
 import { getMediaById } from '../media/media'
 import { isConnected } from '../network'
 import { get } from '../records'
@@ -68,14 +69,14 @@ export const canLoadMore: Question<boolean> = (...list) => {
 }
 
 /**
- * What a list shows: its pages in order, each item once, without what the user has blocked. It is the identical
- * list until that changes; changes of the media themselves don't count.
+ * What a list shows: its pages in order, each item once, without what the user has blocked or deleted. It is the
+ * identical list until that changes; changes of the media themselves don't count.
  */
 export const getItems = <Key extends AnyListKey>(state: AppState, key: Key, id?: Id) =>
   getVisible(state, key, id) as readonly ListItem<Key>[]
 
 type Page = readonly unknown[]
-type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers'> & {
+type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'deletedMedia'> & {
   readonly source: AnyList['pages']
   readonly pages: readonly Page[]
   /** Grows with the list. */
@@ -96,16 +97,19 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const first = getFirst(list)
   if (!first) return none
 
-  const { blockedMedia, blockedUsers } = state
+  const { blockedMedia, blockedUsers, deletedMedia } = state
   const last = answers.get(first)
-  const isAsBefore = last?.blockedMedia === blockedMedia && last.blockedUsers === blockedUsers
+  const isAsBefore =
+    last?.blockedMedia === blockedMedia &&
+    last.blockedUsers === blockedUsers &&
+    last.deletedMedia === deletedMedia
   if (isAsBefore && last.source === list.pages) return last.items
 
   const pages = inOrder(list)
   const grows = isAsBefore && last.pages.every((page, place) => page === pages[place])
   const seen = grows ? last.seen : new Set()
   const isNew = (item: unknown) => seen.size < seen.add(toValue(item)).size
-  const isShown = isMediaList(key) ? (item: unknown) => !isBlocked(state, item) : () => true
+  const isShown = isMediaList(key) ? (item: unknown) => !isHidden(state, item) : () => true
 
   const added = pages
     .slice(grows ? last.pages.length : 0)
@@ -114,7 +118,8 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const all = grows ? [...last.items, ...added] : added
   const items = last && isEqual(all, last.items) ? last.items : all
 
-  answers.set(first, { blockedMedia, blockedUsers, source: list.pages, pages, seen, items })
+  const hidden = { blockedMedia, blockedUsers, deletedMedia }
+  answers.set(first, { ...hidden, source: list.pages, pages, seen, items })
   return items
 }
 
@@ -136,6 +141,8 @@ const isMediaList = (key: AnyListKey) => {
   return row.media
 }
 
-const isBlocked = (state: AppState, item: unknown) =>
+const isHidden = (state: AppState, item: unknown) =>
   typeof item === 'string' &&
-  (isMediumBlocked(state, item) || isUserBlocked(state, getMediaById(state, item)?.user ?? ''))
+  (isMediumBlocked(state, item) ||
+    isMediumDeleted(state, item) ||
+    isUserBlocked(state, getMediaById(state, item)?.user ?? ''))

@@ -20,10 +20,10 @@ const none: readonly string[] = []
 export const getSuggestions = (state: AppState) => getFound(state).related ?? none
 export const hasSuggestions = (state: AppState) => getSuggestions(state).length > 0
 
-type Blocks = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'media'>
-type IsBlocked = (id: Id, blocks: Blocks) => boolean | undefined
+type Reasons = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'deletedMedia' | 'media'>
+type IsHidden = (id: Id, reasons: Reasons) => boolean | undefined
 
-function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
+function createQuestions(vertical: Vertical, isHidden: IsHidden) {
   const getResults = (state: AppState) => getFound(state)[vertical] ?? noResults
   const isLoading = (state: AppState) => getResults(state).requesting
   const isLastPage = (state: AppState) => {
@@ -35,11 +35,12 @@ function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
       (state: AppState) => getResults(state).pages,
       (state: AppState) => state.blockedMedia,
       (state: AppState) => state.blockedUsers,
+      (state: AppState) => state.deletedMedia,
       (state: AppState) => state.media,
     ],
-    (pages, blockedMedia, blockedUsers, media) =>
+    (pages, blockedMedia, blockedUsers, deletedMedia, media) =>
       uniq(Object.values(pages).flat()).filter(
-        (id) => !isBlocked(id, { blockedMedia, blockedUsers, media }),
+        (id) => !isHidden(id, { blockedMedia, blockedUsers, deletedMedia, media }),
       ),
     // A like changes the media, but not the list.
     { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isEqual } },
@@ -64,9 +65,11 @@ function createQuestions(vertical: Vertical, isBlocked: IsBlocked) {
   }
 }
 
-const isMediumBlocked: IsBlocked = (id, { blockedMedia, blockedUsers, media }) =>
-  get(blockedMedia, id) || get(blockedUsers, find(media, id)?.user ?? '')
+const isMediumHidden: IsHidden = (id, { blockedMedia, blockedUsers, deletedMedia, media }) =>
+  get(blockedMedia, id) ||
+  get(deletedMedia.byId, id) ||
+  get(blockedUsers, find(media, id)?.user ?? '')
 
-export const photoResults = createQuestions('photos', isMediumBlocked)
-export const videoResults = createQuestions('videos', isMediumBlocked)
+export const photoResults = createQuestions('photos', isMediumHidden)
+export const videoResults = createQuestions('videos', isMediumHidden)
 export const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))
