@@ -35,6 +35,7 @@ export async function saveFile(download: Download): Promise<string | undefined> 
     })
     const file = await transfer.downloadAsync()
     if (!file) throw new Error('The download has ended early')
+    if (isText(file)) throw new Error('A page came in place of the file')
     if (toFiles && Platform.OS === 'ios') {
       const { default: Share } = await import('react-native-share')
       const saving = Share.open({ title, urls: [file.uri], saveToFiles: true })
@@ -51,6 +52,16 @@ export async function saveFile(download: Download): Promise<string | undefined> 
 function refuseUnlessCancelled(error: { code?: string }) {
   if (error.code === 'CANCELLED') return false
   throw error
+}
+
+/** A page or a message begins so, even if it comes as a success. */
+function isText(file: File) {
+  const start = file.open()
+  const [first] = String.fromCharCode(...start.readBytes(64))
+    .replace(/^\xEF\xBB\xBF/, '')
+    .trim()
+  start.close()
+  return first === '<' || first === '{'
 }
 
 async function open(address: string) {

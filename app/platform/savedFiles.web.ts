@@ -26,7 +26,9 @@ async function load(url: string, onProgress: (percent: number) => void) {
   hearing()
   try {
     const { ok, status, headers, body } = await fetch(url, { signal: gone.signal })
-    if (!ok || !body) throw new Error(`The server answered ${status}`)
+    const type = headers.get('Content-Type') ?? ''
+    // A page that stands in for the file may come as a success.
+    if (!ok || !body || /html|json/.test(type)) throw new Error(`${status} ${type} is no file`)
     const total = Number(headers.get('Content-Length'))
     let received = 0
     const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
@@ -37,7 +39,6 @@ async function load(url: string, onProgress: (percent: number) => void) {
         output.enqueue(part)
       },
     })
-    const type = headers.get('Content-Type') ?? ''
     return await new Response(body.pipeThrough(count), { headers: { 'Content-Type': type } }).blob()
   } finally {
     hearing.cancel()

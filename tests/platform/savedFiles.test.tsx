@@ -8,6 +8,7 @@ import { share, shareFile, shareFileTo } from '../../app/platform/share'
 type MockPart = string | { uri: string }
 type MockOptions = { onProgress: (bytes: object) => void }
 const mockDisk = new Set<string>()
+let mockContent = ''
 const mockLibrary = new Set<string>()
 jest.mock('expo-file-system', () => {
   class Entry {
@@ -24,6 +25,9 @@ jest.mock('expo-file-system', () => {
     delete() {
       for (const uri of mockDisk) if (uri.startsWith(this.uri)) mockDisk.delete(uri)
     }
+    open() {
+      return { readBytes: () => Buffer.from(mockContent), close() {} }
+    }
     copy(to: Entry) {
       to.create()
     }
@@ -34,6 +38,7 @@ jest.mock('expo-file-system', () => {
         file.create()
         onProgress({ bytesWritten: 5, totalBytes: 10 })
         if (url === 'broken') throw new Error('The connection is lost')
+        mockContent = url === 'page' ? '\r\n<!doctype html>' : 'JPEG'
         return file
       },
     })
@@ -76,10 +81,14 @@ test('a file goes to the photo library, and nothing is left beside it', async ()
   expect(await hasSavedFile('ph://2')).toBe(false)
 })
 
-test('what was written is deleted when a download breaks', async () => {
+test.each([
+  ['breaks', 'broken', 'The connection is lost'],
+  ['brings a web page', 'page', 'A page came in place of the file'],
+])('what was written is deleted when a download %s', async (_, url, reason) => {
   mockDisk.clear()
-  await expect(save('broken')).rejects.toThrow('The connection is lost')
-  expect([...mockDisk]).toEqual([])
+  mockLibrary.clear()
+  await expect(save(url)).rejects.toThrow(reason)
+  expect([...mockDisk, ...mockLibrary]).toEqual([])
 })
 
 test('a video for a folder stays out of the library, and is not kept when none is chosen', async () => {

@@ -71,6 +71,7 @@ test.each<[string, Answer]>([
   ['a missing file', 404],
   ['a broken server', 503],
   ['no connection', 'no connection'],
+  ['a web page', new Response('<html>', { headers: { 'Content-Type': 'text/html' } })],
 ])('%s ends the download once, with its reason and nothing saved', async (_, answer) => {
   const { app, ends, steps } = await download(answer)
   expect(saved).toEqual([])
