@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit'
+import { withTextId } from '../ids'
 import type { Params, RouteName } from '../navigation/routes'
 import type { None } from './shapes'
 
@@ -20,14 +22,16 @@ export interface NavigationActions {
   [COME_BACK]: None
 }
 
+const read = (params: Params) => mapValues(params, (value, name) => withTextId(name, value))
+
 export const navigate = (routeName: RouteName, params?: Params) =>
-  ({ type: NAVIGATE, routeName, ...(params && { params }) }) as const
+  ({ type: NAVIGATE, routeName, ...(params && { params: read(params) }) }) as const
 /** Asks a visitor to join, on the way to something that only members have. */
 export const join = () => ({ type: NAVIGATE, routeName: 'Auth', comesBack: true }) as const
 export const comeBack = () => ({ type: COME_BACK }) as const
 export const jumpTo = (routeName: RouteName, params?: Params) =>
-  ({ type: JUMP_TO, routeName, ...(params && { params }) }) as const
+  ({ type: JUMP_TO, routeName, ...(params && { params: read(params) }) }) as const
 export const setParams = (key: string, params: Params) =>
-  ({ type: SET_PARAMS, key, params }) as const
+  ({ type: SET_PARAMS, key, params: read(params) }) as const
 export const back = () => ({ type: BACK }) as const
 export const leaveRoute = (key: string) => ({ type: BACK, key }) as const

@@ -48,14 +48,17 @@ test('of quick navigations the last one counts, and is sent away when it is barr
   expect(app.count(UPLOAD_EDIT_OPEN)).toBe(0)
 })
 
-test('what a screen needs is asked for once the saved state is back', async () => {
-  const app = open()
-  await app.settle()
-  app.dispatch(navigate('Media', { id: '7' }))
-  await app.settle(3000)
-  expect(app.count(MEDIA_GET)).toBe(0)
+test.each(['7', 7])(
+  'what a screen needs is asked for once the saved state is back: %j',
+  async (id) => {
+    const app = open()
+    await app.settle()
+    app.dispatch(navigate('Media', { id }))
+    await app.settle(3000)
+    expect(app.count(MEDIA_GET)).toBe(0)
 
-  app.dispatch(restored)
-  await app.settle()
-  expect(app.count(MEDIA_GET)).toBe(1)
-})
+    app.dispatch(restored)
+    await app.settle()
+    expect(app.count(MEDIA_GET)).toBe(1)
+  },
+)
