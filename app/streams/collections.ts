@@ -14,9 +14,10 @@ import {
   MY_COLLECTIONS_UPDATE,
   openToggle,
 } from '../core/actions'
-import type { Collection, Id, One } from '../core/api'
+import type { Collection, Id } from '../core/api'
 import { createAsk } from '../core/requests/ask'
-import { alertFailure, Failure } from '../core/requests/failure'
+import { one } from '../core/requests/bodies'
+import { alertFailure, type Failure } from '../core/requests/failure'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getCollectionById } from '../state/collectionDetails'
@@ -36,9 +37,9 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     store.dispatch({ type: MY_COLLECTIONS_ERROR, payload: error })
 
   async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
-    const answer = await ask<One<Collection>>(API, { method: 'POST', body: payload }, fail)
+    const options = { method: 'POST', body: payload, read: one<Collection> }
+    const answer = await ask(API, options, fail)
     if (!answer) return
-    if (!answer.data) return fail(new Failure())
     const { id, attributes } = answer.data
     store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload: attributes })
     meta?.onSuccess?.({ id })

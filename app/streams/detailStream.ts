@@ -1,33 +1,38 @@
 import type { Action, ActionType } from '../core/actions'
 import { createRead } from '../core/requests/ask'
+import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
+import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
 
 type Options<Get extends ActionType, Body> = {
   get: Get
   getPath: (action: Action<Get>) => string
+  /** What the answer must have. */
+  read: Read<Body>
   onLoad: (body: Body, action: Action<Get>) => Action
   onFail: (failure: Failure, action: Action<Get>) => Action
 }
 
 /** Turns the actions that ask for one record into requests, and the answers into actions. */
 export const createDetailStream =
-  <Get extends ActionType, Body extends { data: unknown }>({
+  <Get extends ActionType, Body extends object>({
     get,
     getPath,
+    read,
     onLoad,
     onFail,
   }: Options<Get, Body>): Stream =>
   (actionStream, store, request) => {
-    const read = createRead(store, request)
+    const ask = createRead(store, request)
 
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
-      const ask = async () => read<Body>(getPath(action))
+      const load = async () => ask(getPath(action), { read })
       // An id from a link may be one that no address can hold.
-      const answer = await ask().catch(() => new Failure())
+      const answer = await load().catch(() => new Failure())
       if (answer instanceof Failure) store.dispatch(onFail(answer, action))
-      else if (answer.data) store.dispatch(onLoad(answer, action))
-      else store.dispatch(onFail(new Failure(), action))
+      else if (!take(store.dispatch, onLoad(answer, action)))
+        store.dispatch(onFail(new Failure(), action))
     })
   }
 

@@ -30,7 +30,7 @@ import {
   type TypeWith,
   toAction,
 } from '../core/actions'
-import type { One } from '../core/api'
+import { many, one, type Read } from '../core/requests/bodies'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
 import { createDetailStream, type ResultOf } from './detailStream'
@@ -40,9 +40,11 @@ const detail = <Get extends TypeWith<Keyed>>(
   get: Get,
   load: ResultOf<Get, 'load'>,
   fail: ResultOf<Get, 'fail'>,
+  read: Read<object> = one,
 ) =>
-  createDetailStream<Get, One<unknown>>({
+  createDetailStream({
     get,
+    read,
     getPath: ({ id }) => path(template, { id }),
     onLoad: (payload, { id }) => toAction(load, { id, payload }),
     onFail: (_, { id }) => toAction(fail, { id }),
@@ -57,18 +59,21 @@ const details = [
     CHALLENGE_PHOTOGRAPHERS_GET,
     CHALLENGE_PHOTOGRAPHERS_LOAD,
     CHALLENGE_PHOTOGRAPHERS_FAIL,
+    many,
   ),
   detail(
     '/api/v3/challenges/:id/prizes',
     CHALLENGE_PRIZES_GET,
     CHALLENGE_PRIZES_LOAD,
     CHALLENGE_PRIZES_FAIL,
+    many,
   ),
   detail(
     '/api/v3/challenges/:id/media/winner',
     CHALLENGE_WINNER_GET,
     CHALLENGE_WINNER_LOAD,
     CHALLENGE_WINNER_FAIL,
+    many,
   ),
   detail(
     '/api/v2/collections/:id',

@@ -11,8 +11,10 @@ import {
   type Redirect,
   retryLater,
 } from '../core/actions'
+import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { signOutIfRefused, watchPerson } from '../core/requests/session'
+import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
@@ -23,6 +25,7 @@ type PageGet = ListGet | typeof CURATED_MEDIA_GET
 type Options<Get extends PageGet, Body> = {
   get: Get
   getPath: (action: Action<Get>) => string
+  read: Read<Body>
   /** The page that the action asks for is there, and stays until the answer comes. */
   isHeld: (state: AppState, action: Action<Get>) => boolean
   /** Asks for a page even when it is held, unless the same was asked for last. */
@@ -39,9 +42,10 @@ const ownerOf = ({ meta }: Action<PageGet>) => ('id' in meta ? meta.id : undefin
 
 /** Turns the actions that ask for a list's pages into requests, and the answers into actions. */
 export const createListStream =
-  <Get extends PageGet, Body extends { data: readonly unknown[] }>({
+  <Get extends PageGet, Body extends object>({
     get,
     getPath,
+    read,
     isHeld,
     isAskedAnew,
     isNext = () => true,
@@ -88,7 +92,7 @@ export const createListStream =
         tellWaiting(action)
       }
 
-      const ask = async () => request.json<Body>(getPath(action))
+      const ask = async () => request.json(getPath(action), { read })
       // An id from a link may be one that no address can hold.
       const answer = await ask().catch(() => new Failure())
 
@@ -102,10 +106,7 @@ export const createListStream =
       }
       // In a list that was emptied meanwhile, the page would stand behind a gap.
       if (before.wasNext && !isNext(store.getState(), action)) return
-      if (!(answer instanceof Failure) && Array.isArray(answer.data)) {
-        store.dispatch(onLoad(answer, action))
-        return
-      }
+      if (!(answer instanceof Failure) && take(store.dispatch, onLoad(answer, action))) return
 
       if (last === asked) last = undefined
       const failure = answer instanceof Failure ? answer : new Failure()

@@ -1,5 +1,6 @@
-import { type Action, toAction } from '../core/actions'
+import { type Action, POPULAR_SEARCH_GET, toAction } from '../core/actions'
 import type { Id, Page } from '../core/api'
+import { items, many } from '../core/requests/bodies'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
 import type { ListKey } from '../state/lists/list'
@@ -19,9 +20,11 @@ function endIfStuck(payload: Page<unknown>, asked: number): Page<unknown> {
 }
 
 const createStream = (key: ListKey, row: ListRow) =>
-  createListStream<ListRow['get'], Page<unknown>>({
+  createListStream({
     get: row.get,
     reset: getResets(row),
+    // Searches are no records.
+    read: row.get === POPULAR_SEARCH_GET ? items<unknown> : many<unknown>,
     getPath: (action) => {
       const address = path(row.path, { id: idOf(action) })
       if (!action.page) return address

@@ -14,8 +14,9 @@ import {
   USER_LOADED,
 } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
-import type { Id, MeetupEvent, One, User } from '../core/api'
+import type { Id, MeetupEvent, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
+import { one } from '../core/requests/bodies'
 import { alertFailure, type Failure } from '../core/requests/failure'
 import { watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
@@ -38,10 +39,12 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(failure))
     }
-    const address = path(`${API}/join`, { id })
-    const payload = await ask<One<MeetupEvent>>(address, { method: 'POST' }, takeBack)
-    if (!payload) return
-    if (payload.data) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
+    // They have joined, whatever it tells about the meetup.
+    const read = (body: unknown) => ({ payload: one<MeetupEvent>(body) })
+    const answer = await ask(path(`${API}/join`, { id }), { method: 'POST', read }, takeBack)
+    if (!answer) return
+    const { payload } = answer
+    if (payload) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
     readAttendees(id)
   }
 
@@ -75,12 +78,10 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
       track(id, 'checkin_err', { label: 'check-in-error' })
     }
-    const answer = await ask<Partial<One<User>>>(address, { method: 'POST', body }, ({ error }) =>
-      refuse(error.error_messages[0]),
-    )
+    const answer = await ask(address, { method: 'POST', body }, ({ texts }) => refuse(texts[0]))
     if (!answer) return
-    if (!answer.data) return refuse('No response data')
-    const user = answer.data
+    const user = one<User>(answer)?.data
+    if (!user) return refuse('No response data')
     const payload = { ...getCheckIn(), status: 'checked_in', user_id: user.id } as const
     dispatch({ type: MEETUPEVENTS_CHECKIN_LOAD, id, payload })
     dispatch({ type: USER_LOADED, id: user.id, payload: user })

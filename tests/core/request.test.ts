@@ -55,6 +55,11 @@ test.each([
   ['an error in an accepted answer', json(200, { error: 'No' }), { error_messages: ['No'] }],
   ['an error of a gateway', json(504, { message: 'Slow' }), { error_messages: ['Slow'] }],
   ['a refusal without a word', json(500, { data: [] }), sorry],
+  [
+    'a refusal of fields alone',
+    json(422, { errors: { email: 'is taken', name: ['is empty'] } }),
+    { error_messages: [], errors: { email: ['is taken'], name: ['is empty'] } },
+  ],
   ['a page instead of data', new Response('<html>'), sorry],
 ])('%s is read for what it is', async (_, response, expected) => {
   const { fetch, request } = setUp()

@@ -135,6 +135,19 @@ test('a refused form gets its errors back, and no session', async () => {
   expect(onReject).toHaveBeenCalledTimes(1)
 })
 
+test.each<[string, Answer]>([
+  ['a token', { ...signedIn, token: undefined }],
+  ['anything', {}],
+])('nobody is signed in by an answer without %s', async (_, answer) => {
+  const app = startApp({ answer })
+  const onReject = jest.fn()
+  app.dispatch({ ...signIn, onReject })
+  await app.settle()
+  expect(app.getState().auth).toBeNull()
+  expect(app.getState().errors.auth.error_messages).toHaveLength(1)
+  expect(onReject).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   { answer: 204, told: true },
   { answer: 'no connection' as const, told: false },

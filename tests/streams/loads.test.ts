@@ -55,6 +55,7 @@ test.each<[string, Answer, readonly Action[]]>([
   ['a lost connection', 'no connection', [...pages, ...records]],
   ["a body that isn't JSON", new Response('<html>'), [...pages, ...records]],
   ['an answer without a record', {}, [...pages, ...records]],
+  ['an answer with nothing but broken records', { data: [null] }, [...pages, ...records]],
   [
     'a session that has ended',
     Response.json({ error_messages: ['Who?'] }, { status: 401 }),

@@ -52,7 +52,7 @@ describe('a medium that can’t be loaded', () => {
     ['no connection', 'no connection', sorry],
     ['an answer that is a page', new Response('<html>'), sorry],
   ])('is marked, and its reason leaves again: %s', async (_, answer, text) => {
-    const app = startApp({ answer: (request) => (request.endsWith('/7') ? answer : {}) })
+    const app = startApp({ answer: (request) => (request.endsWith('/7') ? answer : 404) })
     const texts = () => getAlerts(app.getState(), 'media').map((alert) => alert.text)
     app.dispatch(getSingleMedia('7'))
     await app.settle()

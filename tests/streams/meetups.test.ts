@@ -56,6 +56,7 @@ async function open(joined: boolean, answer: Answer) {
 
 test.each<[string, boolean, Action, Answer, boolean, number]>([
   ['a join', false, join, { data: meetup(true) }, true, 0],
+  ['a join without a word', false, join, new Response('OK'), true, 0],
   ['a refused join', false, join, refused, false, 1],
   ['a lost join', false, join, 'no connection', false, 1],
   ['a leave', true, leave, 204, false, 0],

@@ -17,6 +17,7 @@ const lists = [
 
 test.each<[Answer, string[]]>([
   [204, lists],
+  [new Response('OK'), lists],
   [500, []],
   ['no connection', []],
 ])('both lists are read again once the service knows what was seen: %j', async (answer, read) => {

@@ -11,12 +11,13 @@ import { getAlerts } from '../../app/state/alerts'
 import { getSuggestedTags } from '../../app/state/uploads/tags'
 import { type Answer, startApp } from '../app'
 
-const notReady = new Response('{}', { status: 202 })
+const notReady = Response.json({ data: [] }, { status: 202 })
 
 test.each<[string, Answer[], number, number, string[] | undefined]>([
   ['come once the service has looked at the photo', [notReady, notReady], 9000, 3, ['sea']],
   ['fail when it never does', Array(9).fill(notReady), 60_000, 5, undefined],
   ['fail when it can’t', [500], 1000, 1, undefined],
+  ['fail when there are none in the answer', [{}], 1000, 1, undefined],
 ])('suggested tags %s', async (_, answers, time, requests, suggested) => {
   const app = startApp({ answer: () => answers.shift() ?? { data: ['sea'] }, token: 'a' })
   app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })

@@ -60,8 +60,11 @@ function upload(count: number, answer: (request: string) => Staged = () => undef
   }
 }
 
-test('photos are sent and published, and head the own list', async () => {
-  const app = upload(2)
+test.each<[string, Answer]>([
+  ['nothing', 204],
+  ['no more than OK', new Response('OK')],
+])('photos are sent and published with %s said, and head the own list', async (_, answer) => {
+  const app = upload(2, (request) => (request === SUCCESS ? answer : undefined))
   await app.settle(1000)
   expect(app.reports()).toEqual([
     { id: '0', width: 3000, height: 2000 },

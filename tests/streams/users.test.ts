@@ -4,6 +4,7 @@ import { type Answer, startApp } from '../app'
 
 test.each<[Answer, boolean]>([
   [204, true],
+  [new Response('<html>'), true],
   [Response.json({ error_messages: ['Not now.'] }, { status: 422 }), false],
   [500, false],
   ['no connection', false],

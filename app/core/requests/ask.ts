@@ -1,6 +1,6 @@
 import type { StoreHandle } from '../store'
 import { Failure } from './failure'
-import type { Request, RequestOptions } from './request'
+import type { ReadOptions, Request, RequestOptions } from './request'
 import { watchPerson } from './session'
 
 type OnFail = (failure: Failure) => void
@@ -13,11 +13,11 @@ export const createAsk =
   (store: StoreHandle, request: Request) =>
   async <Body extends object>(
     path: string,
-    options: RequestOptions,
+    options: ReadOptions<Body>,
     onFail: OnFail,
   ): Promise<Body | undefined> => {
     const isSamePerson = watchPerson(store)
-    const answer = await request.json<Body>(path, options)
+    const answer = await request.json(path, options)
     if (!isSamePerson()) return
     if (!(answer instanceof Failure)) return answer
     onFail(answer)
@@ -42,9 +42,9 @@ export const createSend =
  * somebody else is there by the time it comes.
  */
 export const createRead =
-  (store: StoreHandle, request: Request) =>
-  async <Body>(path: string): Promise<Body | Failure> => {
+  (store: StoreHandle, request: Request): Request['json'] =>
+  async (path, options) => {
     const isSamePerson = watchPerson(store)
-    const answer = await request.json<Body>(path)
-    return isSamePerson() ? answer : createRead(store, request)(path)
+    const answer = await request.json(path, options)
+    return isSamePerson() ? answer : createRead(store, request)(path, options)
   }

@@ -1,28 +1,36 @@
-import { isString } from 'es-toolkit'
+import { isString, mapValues } from 'es-toolkit'
 import { ALERT_ERROR, DEFAULT_ERROR_TIMEOUT, type FormError } from '../actions'
 import type { ErrorBody } from '../api'
 import { t } from '../texts/translation'
+import { isRecord } from './bodies'
 
 /** Why a call to the API has no result. */
 export class Failure {
+  /** For the form that has asked. What is wrong with its fields may be all there is to say. */
   readonly error: FormError
   /** The service itself has said why. */
   readonly isExplained: boolean
 
   constructor(
-    body: ErrorBody = {},
+    body: unknown = {},
     /** Of the answer; 0 when none came. */
     readonly status = 0,
     /** The service no longer accepts the session that the app has now. */
     readonly noAuth = false,
   ) {
-    const { error_messages, error, message } = body
-    const texts = [error_messages ?? error ?? message].flat().filter(isString)
-    this.isExplained = texts.length > 0
-    this.error = {
-      ...body,
-      error_messages: texts.length ? texts : [t('streams.search.sorry_error')],
-    }
+    const answer: ErrorBody = isRecord(body) ? body : {}
+    const { error_messages, error, message } = answer
+    const fields = isRecord(answer.errors) ? answer.errors : {}
+    const errors = mapValues(fields, toTexts)
+    const texts = toTexts(error_messages ?? error ?? message ?? answer.errors)
+    this.isExplained = texts.length > 0 || Object.values(errors).some(({ length }) => length > 0)
+    this.error = { ...answer, errors, error_messages: this.isExplained ? texts : [getApology()] }
+  }
+
+  /** For everyone else: whole sentences, at least one. */
+  get texts(): readonly string[] {
+    const { error_messages } = this.error
+    return error_messages.length ? error_messages : [getApology()]
   }
 
   /** The service was to blame: the same request may succeed later. */
@@ -31,11 +39,16 @@ export class Failure {
   }
 }
 
+const getApology = () => t('streams.search.sorry_error')
+
+/** One text may come without a list around it. */
+const toTexts = (texts: unknown) => [texts].flat().filter(isString)
+
 /** Tells the user why something was refused. */
-export const alertFailure = ({ error }: Failure) =>
+export const alertFailure = ({ texts }: Failure) =>
   ({
     type: ALERT_ERROR,
     section: 'global',
-    payload: error.error_messages,
+    payload: texts,
     timeout: DEFAULT_ERROR_TIMEOUT,
   }) as const

@@ -1,17 +1,17 @@
 import { Platform } from 'react-native'
 import { takeFirstAnswer } from '../../platform/headStart'
 import type { AuthRecord } from '../actions'
-import type { ErrorBody } from '../api'
 import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from '../config'
 import type { StoreHandle } from '../store'
+import { accepted, makeIdsTexts, type Read } from './bodies'
 import { Failure } from './failure'
 import { watchSession } from './session'
 
 export interface Request {
   /** Calls the API: `path` begins with "/". Rejects without a connection; the answer is not checked. */
   (path: string, options?: RequestOptions): Promise<Response>
-  /** Calls the API and gives the body of the answer, or why there is none. Never rejects. */
-  json: <Body>(path: string, options?: RequestOptions) => Promise<Body | Failure>
+  /** Calls the API and gives what `read` makes of the answer, or why there is nothing. Never rejects. */
+  json: <Body extends object>(path: string, options?: ReadOptions<Body>) => Promise<Body | Failure>
 }
 
 export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials'> & {
@@ -19,9 +19,14 @@ export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials
   body?: unknown
 }
 
+export type ReadOptions<Body> = RequestOptions & {
+  /** What the answer must have to be a result. Without it, an answer that tells of no error is one. */
+  read?: Read<Body>
+}
+
 /** Each call reads the session, the language and the server anew, before its first wait. */
 export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
-  const call = async (path: string, options: RequestOptions = {}) => {
+  async function call(path: string, options: RequestOptions = {}) {
     const { auth, settings } = getState()
     const server = (getServerEditEnabled() && settings.customServerUrl) || getApiUrl()
     if (!server) throw new Error('The address of the service is not known yet')
@@ -37,29 +42,36 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     })
   }
 
-  const json = async <Body>(path: string, options?: RequestOptions) => {
+  async function receive(path: string, options: RequestOptions) {
+    const response = await call(path, options)
+    const { status } = response
+    const hasNoBody = status === 201 || status === 204
+    const body: unknown = await response.json().catch(() => (hasNoBody ? {} : undefined))
+    makeIdsTexts(body)
+    return { status, body }
+  }
+
+  async function json<Body extends object>(
+    path: string,
+    { read = accepted<Body>, ...options }: ReadOptions<Body> = {},
+  ) {
     const isSameSession = watchSession({ getState })
-    let status = 0
-    let body: ErrorBody
-    try {
-      const response = await call(path, options)
-      status = response.status
-      body = (await response.json()) ?? {}
-    } catch (error) {
-      // These two may come without a body; any other answer that can't be read is as good as none.
-      if (status === 201 || status === 204) return {} as Body
-      if (status) console.warn(`The answer to ${path} (${status}) is unreadable:`, error)
-      return new Failure({}, status)
+    const { status, body } = await receive(path, options).catch(() => ({ status: 0, body: {} }))
+
+    const isTaken = status >= 200 && status < 400
+    const result = isTaken ? read(body, status) : undefined
+    if (result) return result
+    const isReadable = body !== undefined
+    if (isTaken || !isReadable) {
+      const reason = isReadable ? 'something is missing' : 'no JSON'
+      console.warn(`The answer to ${path} (${status}) is of no use:`, reason)
     }
-    if (status < 400 && !hasErrors(body)) return body as Body
     // A late refusal may concern a session that ended meanwhile.
-    return new Failure(body, status, status === 401 && isSameSession())
+    return new Failure(body, status, status === 401 && isReadable && isSameSession())
   }
 
   return Object.assign(call, { json })
 }
-
-const hasErrors = (body: ErrorBody) => Boolean(body.errors || body.error_messages || body.error)
 
 const encode = (body: unknown) =>
   body === undefined || typeof body === 'string' ? body : JSON.stringify(body)

@@ -15,8 +15,9 @@ import {
   getSourceScreen,
   trackCommunityClick,
 } from '../../core/analytics/community'
-import type { Comment, One } from '../../core/api'
+import type { Comment } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
+import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
@@ -48,10 +49,11 @@ const commentsStream: Stream = (actionStream, store, request) => {
   async function onCreate({ type, payload, meta: { id, onSuccess } }: Create) {
     const isReply = type === POST_COMMENT_REPLIES_CREATE
     const address = path(isReply ? API_REPLIES : API, { id })
-    const answer = await ask<One<Comment>>(address, { method: 'POST', body: payload }, () => {
+    const options = { method: 'POST', body: payload, read: one<Comment> }
+    const answer = await ask(address, options, () => {
       // The text stays in its field.
     })
-    if (!answer?.data) return
+    if (!answer) return
 
     dispatch(isReply ? refreshCommentReplies(id) : refreshPostComments(id))
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })

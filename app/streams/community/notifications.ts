@@ -5,21 +5,21 @@ import {
   ME_NOTIFICATIONS_COMMUNITY_SEEN,
   ME_NOTIFICATIONS_SEEN,
 } from '../../core/actions'
-import { createAsk } from '../../core/requests/ask'
+import { createSend } from '../../core/requests/ask'
 import { ofType, type Stream } from '../../core/stream'
 
 export const API = '/api/v2/me/notifications/seen'
 
 /** Tells the service what the user has seen, and reads the lists in which that shows again. */
 const notificationsStream: Stream = (actionStream, store, request) => {
-  const ask = createAsk(store, request)
+  const send = createSend(store, request)
 
   async function onSeen({
     type,
     payload,
   }: Action<typeof ME_NOTIFICATIONS_SEEN | typeof ME_NOTIFICATIONS_COMMUNITY_SEEN>) {
     const last_seen_at = payload ?? new Date().toISOString()
-    const isTold = await ask(API, { method: 'PUT', body: { last_seen_at } }, () => {
+    const isTold = await send(API, { method: 'PUT', body: { last_seen_at } }, () => {
       // They will be new once more at the next visit.
     })
     if (!isTold) return

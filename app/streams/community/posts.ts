@@ -21,8 +21,9 @@ import {
   getSourceScreen,
   trackCommunityClick,
 } from '../../core/analytics/community'
-import type { One, Post } from '../../core/api'
+import type { Post } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
+import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
@@ -50,11 +51,9 @@ const postsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
-    const options = { method: 'POST', body: { community_id: id, ...body } }
-    const refuse = () => fail(COMMUNITY_POSTS_CREATE_FAIL)
-    const answer = await ask<One<Post>>(API, options, refuse)
+    const options = { method: 'POST', body: { community_id: id, ...body }, read: one<Post> }
+    const answer = await ask(API, options, () => fail(COMMUNITY_POSTS_CREATE_FAIL))
     if (!answer) return
-    if (!answer.data) return refuse()
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
     dispatch(refreshCommunityPosts(id))
@@ -64,10 +63,10 @@ const postsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
+    const options = { method: 'PATCH', body, read: one<Post> }
     const refuse = () => fail(COMMUNITY_POSTS_EDIT_FAIL)
-    const payload = await ask<One<Post>>(path(API_ID, { id }), { method: 'PATCH', body }, refuse)
+    const payload = await ask(path(API_ID, { id }), options, refuse)
     if (!payload) return
-    if (!payload.data) return refuse()
     dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE))
     const label = { post_id: payload.data.id, community_id: communityId }
     trackCommunityClick(POST_EDIT_COMPLETED, label, CommunityEventLocation.FEED)

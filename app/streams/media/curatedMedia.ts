@@ -6,6 +6,7 @@ import {
 } from '../../core/actions'
 import type { Feed, Medium } from '../../core/api'
 import { getServerEditEnabled } from '../../core/config'
+import { many } from '../../core/requests/bodies'
 import { ofType, type Stream } from '../../core/stream'
 import { createListStream } from '../listStream'
 
@@ -24,8 +25,9 @@ const curatedMediaStream: Stream = (actionStream, store, request) => {
     return !!received && !order.includes(received)
   }
 
-  const loadPages = createListStream<typeof CURATED_MEDIA_GET, Feed<Medium>>({
+  const loadPages = createListStream({
     get: CURATED_MEDIA_GET,
+    read: many<Medium, Feed<Medium>>,
     getPath: ({ cursor }) => (cursor ? `${API}?seed=${encodeURIComponent(cursor)}` : API),
     isHeld: (_, { cursor }) => {
       const order = getOrder()

@@ -20,8 +20,9 @@ import {
   mediaDataResponse,
   mediaResponse,
 } from '../../core/actions'
-import type { Id, Medium, MediumDetails, MediumStats, One, Page, Resource } from '../../core/api'
+import type { Id, Medium, MediumDetails, MediumStats, Resource } from '../../core/api'
 import { createAsk, createRead } from '../../core/requests/ask'
+import { many, one, type Read } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -57,11 +58,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
   }
 
   async function load(id: Id) {
-    type Answer = Partial<One<Medium>> & { included?: readonly MediumDetails[] }
     const asked = getMediaById(store.getState(), id)
-    const answer = await read<Answer>(pathOf(id))
+    const answer = await read(pathOf(id), { read: one<Medium, MediumDetails> })
     const held = getMediaById(store.getState(), id)
-    if (answer instanceof Failure || !answer.data) {
+    if (answer instanceof Failure) {
       // One that is on screen stays there.
       if (held) return
       return fail(getReason(answer), id)
@@ -77,29 +77,31 @@ const mediaStream: Stream = (actionStream, store, request) => {
   }
 
   async function loadDetails(id: Id) {
-    const details = await loadExtra<MediumDetails>(id, 'details')
+    const details = await loadExtra(id, 'details', one<MediumDetails>)
     if (!details) return
     store.dispatch(mediaDataResponse(details))
     store.dispatch(getSimilarMedia(id))
   }
 
   async function loadStats(id: Id) {
-    const payload = await loadExtra<Resource<string, MediumStats>>(id, 'stats')
+    const payload = await loadExtra(id, 'stats', one<Resource<string, MediumStats>>)
     if (payload) store.dispatch({ type: MEDIA_STATS_LOADED, payload })
   }
 
-  async function loadExtra<R>(id: Id, name: 'details' | 'stats') {
-    const answer = await read<Partial<One<R>>>(`${pathOf(id)}/${name}`)
+  async function loadExtra<R>(id: Id, name: 'details' | 'stats', extra: Read<{ data: R }>) {
+    const answer = await read(`${pathOf(id)}/${name}`, { read: extra })
     if (!(answer instanceof Failure)) return answer.data
     // Not every medium has them; but no answer, or one that can't be read, is worth a word.
-    if (answer.status < 400) fail(answer.error.error_messages, id)
+    if (answer.status < 400) fail(answer.texts, id)
   }
 
   async function onGetMulti({ ids }: Action<typeof MEDIA_GET_MULTI>) {
     if (!ids?.length) return
-    const payload = await read<Page<Medium>>(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`)
+    const payload = await read(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`, {
+      read: many<Medium>,
+    })
     // These media only add to a screen.
-    if (payload instanceof Failure || !payload.data) return
+    if (payload instanceof Failure) return
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload })
   }
 
@@ -108,8 +110,8 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (!id) return
 
     const rereads = getRereads(store.getState(), 'myMedia', ids)
-    const bringBack = ({ error }: Failure) => {
-      fail(error.error_messages)
+    const bringBack = ({ texts }: Failure) => {
+      fail(texts)
       rereads.forEach(store.dispatch)
     }
     const isDeleted = await (more.length
@@ -126,8 +128,8 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (isSubmission && hasPendingChanges(ids, store.getState())) {
       await firstValueFrom(actionStream.pipe(ofType(MEDIA_EDIT)))
     }
-    const refuse = ({ status, error }: Failure) => {
-      if (status < 400) fail(error.error_messages)
+    const refuse = ({ status, texts }: Failure) => {
+      if (status < 400) fail(texts)
     }
     if (!(await ask(API, { method: 'PATCH', body: { media: medias } }, refuse))) return
     if (type === MEDIA_SUBMIT) {
@@ -144,10 +146,9 @@ const mediaStream: Stream = (actionStream, store, request) => {
     .subscribe(onEdit)
 }
 
-function getReason(answer: Failure | object): readonly string[] {
-  if (answer instanceof Failure && answer.mayPass) return [t('common.load_failed')]
-  const hasNoAnswer = answer instanceof Failure && answer.status < 400
-  return hasNoAnswer ? answer.error.error_messages : [t('streams.media.not_found_error')]
+function getReason({ status, mayPass, texts }: Failure): readonly string[] {
+  if (mayPass) return [t('common.load_failed')]
+  return status < 400 ? texts : [t('streams.media.not_found_error')]
 }
 
 /** Some of these media have tags that the service doesn't know yet. */

@@ -8,8 +8,9 @@ import {
   USER_MEDIA_LOAD,
   USER_POPULAR_MEDIA_LOAD,
 } from '../../core/actions'
-import type { Medium, One, Page } from '../../core/api'
+import type { Medium, Page } from '../../core/api'
 import { createRead } from '../../core/requests/ask'
+import { one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 
@@ -24,9 +25,9 @@ const mediaStatsStream: Stream = (actionStream, store, request) => {
   async function onLoad({ payload: { data } }: { payload: Page<Medium> }) {
     if (!data.length) return
     const query = data.map(({ id }) => `ids[]=${encodeURIComponent(id)}`).join('&')
-    const answer = await read<Partial<One<Stats>>>(`${API}?${query}`)
+    const answer = await read(`${API}?${query}`, { read: one<Stats> })
     // The list is whole without them.
-    if (answer instanceof Failure || !answer.data) return
+    if (answer instanceof Failure) return
     store.dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: answer.data })
   }
 

@@ -32,6 +32,7 @@ import {
 import { trackEvent } from '../../core/analytics/track'
 import type { Medium, Page, SearchMeta, User } from '../../core/api'
 import { createRead } from '../../core/requests/ask'
+import { many } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { createKey, parseKey, type SearchFilters } from '../../core/searchKey'
@@ -157,14 +158,15 @@ const searchStream: Stream = (actionStream, store, request) => {
         stringify(parseKey(key)[1]),
         stringify(pickBy({ ...filters }, isNotNil)),
       ]
-      const answer = await read<Answer<R>>(query.filter(Boolean).join('&'))
+      const address = query.filter(Boolean).join('&')
+      const answer = await read(address, { read: many<R, Answer<R>> })
       // Other filters were chosen meanwhile; people have none.
       if (vertical !== 'users' && rounds.get(key) !== round) return false
 
       if (answer instanceof Failure && answer.mayPass) {
         const meta = { key, page, retry: true }
         dispatch(retryLater(toAction(run, { payload: { terms, filters }, meta })))
-      } else if (answer instanceof Failure || !Array.isArray(answer.data)) {
+      } else if (answer instanceof Failure) {
         fail(t('streams.search.sorry_error'))
       } else if (answer.data.length) {
         dispatch(onLoad(key, answer))

@@ -10,7 +10,7 @@ import {
   SEARCH_USER_CHANGE_AND_RUN,
   SEARCH_VIDEO_CHANGE_AND_RUN,
 } from '../../core/actions'
-import type { One } from '../../core/api'
+import { one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 
@@ -25,11 +25,11 @@ const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) =>
 
   async function onGet({ payload: { terms } }: Action<typeof SEARCH_SUGGESTIONS_GET>) {
     if (!terms) return
-    const answer = await request.json<Partial<One<Suggestions>>>(
-      `${API}/${encodeURIComponent(terms)}`,
-    )
+    const answer = await request.json(`${API}/${encodeURIComponent(terms)}`, {
+      read: one<Suggestions>,
+    })
     // Late suggestions would lie over the results.
-    if (terms !== typed || answer instanceof Failure || !answer.data) return
+    if (terms !== typed || answer instanceof Failure) return
     dispatch({ type: SEARCH_SUGGESTIONS_LOADED, payload: answer.data })
   }
 

@@ -20,8 +20,9 @@ import {
 import { setSnowplowUserId, trackEvent } from '../../core/analytics/track'
 import type { SignIn } from '../../core/api'
 import { resetKeychainValue, setKeychainValue } from '../../core/keychain'
+import { accepted } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
-import type { RequestOptions } from '../../core/requests/request'
+import type { ReadOptions } from '../../core/requests/request'
 import { series } from '../../core/requests/series'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -38,8 +39,12 @@ const EMAIL = -1
 /** Begins and ends sessions. Every way to sign in ends in `begin`. */
 const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   /** Gives the answer, or nothing after telling the form why there is none. */
-  async function ask<Body>(path: string, options: RequestOptions, { onReject }: Callbacks) {
-    const answer = await request.json<Body>(API + path, options)
+  async function ask<Body extends object>(
+    path: string,
+    options: ReadOptions<Body>,
+    { onReject }: Callbacks,
+  ) {
+    const answer = await request.json(API + path, options)
     if (!(answer instanceof Failure)) return answer
     dispatch({ type: AUTH_FAIL, payload: answer.error })
     onReject?.()
@@ -48,7 +53,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   /** The cookies of the last person must not travel with the next one's sign-in. */
   async function signIn(path: string, body: unknown, callbacks: Callbacks) {
     await clearCookies()
-    return ask<SignIn>(path, { method: 'POST', body }, callbacks)
+    return ask(path, { method: 'POST', body, read: readSignIn }, callbacks)
   }
 
   async function begin(
@@ -155,6 +160,12 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   actionStream.pipe(ofType(AUTH_CONFIRM)).subscribe(onConfirm)
   actionStream.pipe(ofType(AUTH_PASS_RESET)).subscribe(onPasswordReset)
   actionStream.pipe(ofType(AUTH_PASS_CHANGE)).subscribe(onPasswordChange)
+}
+
+/** Nobody is signed in without a token. */
+function readSignIn(body: unknown) {
+  const answer = accepted<SignIn>(body)
+  return answer?.token && answer.user_id ? answer : undefined
 }
 
 export default authStream

@@ -11,8 +11,9 @@ import {
   YEARINREVIEW_DATA_GET,
   YEARINREVIEW_DATA_LOAD,
 } from '../../core/actions'
-import type { Leaderboard, Medium, One, Page, StatsGraphs, StatsOverview } from '../../core/api'
+import type { Leaderboard, Medium, StatsGraphs, StatsOverview } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
+import { many, one, type Read } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import type { AppState } from '../../state'
@@ -37,26 +38,28 @@ const holds =
 const monthlyStatsStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
 
-  function serve<G extends Get, Body extends { data: unknown }>(
+  function serve<G extends Get, Body extends object>(
     get: G,
     template: string,
+    read: Read<Body>,
     isHeld: (state: AppState, action: Action<G>) => boolean,
     onLoad: (body: Body, action: Action<G>) => Action,
   ) {
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
       if (isHeld(store.getState(), action)) return
-      const answer = await ask<Body>(path(API + template, { id: action.meta.id }), {}, () => {
+      const answer = await ask(path(API + template, { id: action.meta.id }), { read }, () => {
         // A story leaves out what failed, and the next visit asks again.
       })
-      if (answer?.data) store.dispatch(onLoad(answer, action))
+      if (answer) store.dispatch(onLoad(answer, action))
     })
   }
 
   serve(
     MONTHLYSTATS_DATA_ALLTIME_GET,
     '/stats?span=all_time',
+    one<StatsOverview>,
     holds('all_time'),
-    ({ data: payload }: One<StatsOverview>, { monthNum, yearNum }) => ({
+    ({ data: payload }, { monthNum, yearNum }) => ({
       type: MONTHLYSTATS_DATA_ALLTIME_LOAD,
       payload,
       monthNum,
@@ -66,8 +69,9 @@ const monthlyStatsStream: Stream = (actionStream, store, request) => {
   serve(
     MONTHLYSTATS_DATA_RECENT_GET,
     '/stats?span=last_30_days',
+    one<StatsOverview>,
     holds('recent'),
-    ({ data: payload }: One<StatsOverview>, { monthNum, yearNum }) => ({
+    ({ data: payload }, { monthNum, yearNum }) => ({
       type: MONTHLYSTATS_DATA_RECENT_LOAD,
       payload,
       monthNum,
@@ -77,8 +81,9 @@ const monthlyStatsStream: Stream = (actionStream, store, request) => {
   serve(
     MONTHLYSTATS_LEADERBOARD_GET,
     '/stats/leaderboard?span=last_30_days',
+    one<Leaderboard>,
     holds('leaderboard'),
-    ({ data: payload }: One<Leaderboard>, { monthNum, yearNum }) => ({
+    ({ data: payload }, { monthNum, yearNum }) => ({
       type: MONTHLYSTATS_LEADERBOARD_LOAD,
       payload,
       monthNum,
@@ -88,8 +93,9 @@ const monthlyStatsStream: Stream = (actionStream, store, request) => {
   serve(
     MONTHLYSTATS_TOPMEDIA_GET,
     '/media/popular',
+    many<Medium>,
     holds('top_media'),
-    (payload: Page<Medium>, { monthNum, yearNum, meta: { id } }) => ({
+    (payload, { monthNum, yearNum, meta: { id } }) => ({
       type: MONTHLYSTATS_TOPMEDIA_LOAD,
       id,
       payload,
@@ -100,8 +106,9 @@ const monthlyStatsStream: Stream = (actionStream, store, request) => {
   serve(
     YEARINREVIEW_DATA_GET,
     '/stats/graphs?span=all_time',
+    one<StatsGraphs>,
     (state, { yearNum }) => getYearInReviewEntry(state, yearNum)?.views_total !== undefined,
-    ({ data: payload }: One<StatsGraphs>, { yearNum }) => ({
+    ({ data: payload }, { yearNum }) => ({
       type: YEARINREVIEW_DATA_LOAD,
       payload,
       yearNum,

@@ -17,7 +17,8 @@ import {
   USERSTATS_TOPICS_GET,
   USERSTATS_TOPICS_LOADED,
 } from '../../core/actions'
-import type { One, Span } from '../../core/api'
+import type { Span } from '../../core/api'
+import { one } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
 import type { Stream } from '../../core/stream'
 import { createDetailStream, type ResultOf } from '../detailStream'
@@ -34,8 +35,9 @@ const figures = <Get extends Total | Spanned>(
   fail: ResultOf<Get, 'fail'>,
   getPath: (action: Action<Get>) => string,
 ) =>
-  createDetailStream<Get, One<unknown>>({
+  createDetailStream({
     get,
+    read: one,
     getPath,
     onLoad: (payload) => toAction(load, { payload }),
     onFail: ({ noAuth }) => toAction(fail, { redirect: noAuth ? 'Auth' : null }),

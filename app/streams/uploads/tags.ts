@@ -1,4 +1,4 @@
-import { debounce, delay, difference } from 'es-toolkit'
+import { debounce, delay, difference, isString } from 'es-toolkit'
 import {
   type Action,
   AUTH_OK,
@@ -18,6 +18,7 @@ import {
   TAGS_SUGGEST_LOADING,
 } from '../../core/actions'
 import type { Id, Tag } from '../../core/api'
+import { accepted } from '../../core/requests/bodies'
 import { alertFailure, Failure } from '../../core/requests/failure'
 import { watchSession } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
@@ -26,7 +27,8 @@ import { isSignedIn } from '../../state/users/auth'
 import { watchOwner } from '../session/owner'
 
 export const API = '/api/v2'
-/** The service takes its time to look at a photo. */
+/** The service takes its time to look at a photo, and says so. */
+const NOT_READY = 202
 export const RETRY_TIME = 3000
 export const MAX_RETRY = 4
 /** After the last of many changes, in milliseconds. */
@@ -57,16 +59,16 @@ const tagsStream: Stream = (actionStream, store, request) => {
     for (let retry = 0; retry <= MAX_RETRY; retry++) {
       await delay(RETRY_TIME * retry)
       dispatch({ type: TAGS_SUGGEST_LOADING, id })
-      const answer = await request.json<{ data?: readonly Tag[] }>(pathOf(id, 'suggested-tags'))
+      const answer = await request.json(pathOf(id, 'suggested-tags'), { read: readSuggestions })
       if (answer instanceof Failure) return
       if (answer.data) return answer.data
     }
   }
 
   async function onComplete() {
-    const tags = await request.json<readonly Tag[]>(`${API}/tags`)
+    const tags = await request.json(`${API}/tags`, { read: readTags })
     // The user can type without help.
-    if (Array.isArray(tags)) dispatch({ type: TAGS_AUTOCOMPLETE_LOADED, payload: tags })
+    if (!(tags instanceof Failure)) dispatch({ type: TAGS_AUTOCOMPLETE_LOADED, payload: tags })
   }
 
   const onChange = debounce(() => {
@@ -99,6 +101,15 @@ const tagsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(TAGS_AUTOCOMPLETE_GET)).subscribe(onComplete)
   actionStream.pipe(ofType(TAGS_ADD, TAGS_REMOVE, TAGS_SUGGEST_ADD_ALL)).subscribe(onChange)
   actionStream.pipe(ofType(AUTH_OK, AUTH_UPDATE)).subscribe(onChange)
+}
+
+const readTags = (tags: unknown): readonly Tag[] | undefined =>
+  Array.isArray(tags) ? tags.filter(isString) : undefined
+
+function readSuggestions(body: unknown, status: number): { data?: readonly Tag[] } | undefined {
+  if (status === NOT_READY) return {}
+  const data = readTags(accepted<{ data: unknown }>(body)?.data)
+  return data && { data }
 }
 
 export default tagsStream

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { type PickedFile, refreshMe, UPLOAD_CANCEL_WAITING, UPLOAD_FAIL } from '../../core/actions'
 import type { UploadTarget } from '../../core/api'
+import { accepted } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import type { Request } from '../../core/requests/request'
 import type { StoreHandle } from '../../core/store'
@@ -27,12 +28,15 @@ export function createGetTargets(actionStream: ActionStream, store: StoreHandle,
     const asked = round
     const file_types = files.map(({ mime }) => mime.replace(/^(image|video)\//, ''))
     const body = { context: Platform.OS, file_types }
-    const ask = async () => {
+    const read = (answer: unknown) => {
+      const targets = accepted<UploadTarget[]>(answer)
+      const isUsable = Array.isArray(targets) && targets.every(isTarget)
+      return isUsable && targets.length === files.length ? targets : undefined
+    }
+    const ask = () => {
       // How many uploads are left today may have changed.
       store.dispatch(refreshMe())
-      const answer = await request.json<UploadTarget[]>(API, { method: 'POST', body })
-      if (answer instanceof Failure) return answer
-      return Array.isArray(answer) && answer.length === files.length ? answer : new Failure()
+      return request.json(API, { method: 'POST', body, read })
     }
     const targets = await insist(ask, {
       isWanted: () => asked === round,
@@ -48,15 +52,16 @@ export function createGetTargets(actionStream: ActionStream, store: StoreHandle,
   }
 }
 
+const isTarget = (target: Partial<UploadTarget> | null) =>
+  target?.upload_url && target.fields && target.medium_id
+
 /** Some refusals come with the status of a success. */
 const isRefusal = ({ status, mayPass, isExplained }: Failure) =>
   !mayPass && (status >= 400 || isExplained)
 
 function getTexts(failure: Failure) {
-  const { error, status } = failure
-  if (isRefusal(failure)) return error.error_messages
-  const reason = status
-    ? `${t('streams.upload.connectivity')} ${status}`
-    : error.error_messages.join(' ')
+  const { texts, status } = failure
+  if (isRefusal(failure)) return texts
+  const reason = status ? `${t('streams.upload.connectivity')} ${status}` : texts.join(' ')
   return [`[All Uploads]: ${reason}`]
 }

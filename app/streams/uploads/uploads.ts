@@ -22,6 +22,7 @@ import {
 } from '../../core/actions'
 import type { Id, UploadTarget } from '../../core/api'
 import { MEDIA_TAG_LIMIT } from '../../core/config'
+import { anything } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -172,6 +173,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       request.json(API, {
         method: 'POST',
         body: { media: [getReport(getState(), id, file)] },
+        read: anything,
       })
     const answer = await insist(ask, {
       isWanted: () => !isGone(upload),

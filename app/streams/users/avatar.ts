@@ -1,6 +1,7 @@
 import { type Action, ME_AVATAR_REMOVE, ME_AVATAR_UP, ME_FAIL, refreshMe } from '../../core/actions'
 import type { AvatarTarget } from '../../core/api'
 import { createAsk, createSend } from '../../core/requests/ask'
+import { accepted } from '../../core/requests/bodies'
 import type { Failure } from '../../core/requests/failure'
 import { watchPerson } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
@@ -22,7 +23,7 @@ const avatarStream: Stream = (actionStream, store, request) => {
     const type = encodeURIComponent(file.mime)
     const isSamePerson = watchPerson(store)
     const refuse = ({ error }: Failure) => dispatch({ type: ME_FAIL, payload: error })
-    const target = await ask<AvatarTarget>(`${API}?mime_type=${type}`, {}, refuse)
+    const target = await ask(`${API}?mime_type=${type}`, { read: readTarget }, refuse)
     if (!target) return
     const hasArrived = await uploader(file, target).start()
     // It must not become the picture of the next person.
@@ -37,6 +38,11 @@ const avatarStream: Stream = (actionStream, store, request) => {
 
   actionStream.pipe(ofType(ME_AVATAR_UP)).subscribe(onUpload)
   actionStream.pipe(ofType(ME_AVATAR_REMOVE)).subscribe(() => dispatch(refreshMe()))
+}
+
+function readTarget(body: unknown) {
+  const target = accepted<AvatarTarget>(body)
+  return target?.upload_url && target.fields ? target : undefined
 }
 
 export default avatarStream

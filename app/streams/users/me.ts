@@ -17,10 +17,11 @@ import {
   ME_SAVE,
   ME_SAVED,
 } from '../../core/actions'
-import type { CurrentUser, One } from '../../core/api'
+import type { CurrentUser } from '../../core/api'
 import { setKeychainValue } from '../../core/keychain'
 import { createAsk } from '../../core/requests/ask'
-import { Failure } from '../../core/requests/failure'
+import { one } from '../../core/requests/bodies'
+import type { Failure } from '../../core/requests/failure'
 import type { RequestOptions } from '../../core/requests/request'
 import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -58,9 +59,8 @@ const meStream: Stream = (actionStream, store, request) => {
   }
 
   /** Reads or changes the profile, and gives it as it is now. */
-  async function askForProfile(options: RequestOptions = {}) {
-    const answer = await ask<Partial<One<CurrentUser>>>(API, options, fail)
-    if (answer && !answer.data) fail(new Failure())
+  async function askForProfile(options?: RequestOptions) {
+    const answer = await ask(API, { ...options, read: one<CurrentUser> }, fail)
     return answer?.data
   }
 
@@ -114,10 +114,10 @@ const meStream: Stream = (actionStream, store, request) => {
 
   async function onAcknowledge({ key }: Action<typeof ME_ACKNOWLEDGEMENT_SAVE>) {
     const address = path(`${API_V3}/acknowledgements?key=:key`, { key })
-    const answer = await ask<Partial<One<CurrentUser>>>(address, { method: 'POST' }, () => {
+    const answer = await ask(address, { method: 'POST', read: one<CurrentUser> }, () => {
       // The notice will show once more.
     })
-    if (!answer?.data) return
+    if (!answer) return
     dispatch({ type: ME_ACKNOWLEDGEMENT_SAVED, payload: answer.data })
     dispatch({ type: ME_OK })
   }

@@ -8,8 +8,9 @@ import {
   USER_REPORT,
   USER_REPORT_DONE,
 } from '../../core/actions'
-import type { One, Page, User } from '../../core/api'
+import type { User } from '../../core/api'
 import { createAsk, createRead } from '../../core/requests/ask'
+import { anything, many, one } from '../../core/requests/bodies'
 import { alertFailure, Failure } from '../../core/requests/failure'
 import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -25,8 +26,9 @@ const usersStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
   const read = createRead(store, request)
 
-  const loadUser = createDetailStream<typeof USER_GET, One<User>>({
+  const loadUser = createDetailStream({
     get: USER_GET,
+    read: one<User>,
     getPath: ({ id }) => path(API, { id }),
     onLoad: ({ data }, { id }) => ({ type: USER_LOADED, id, payload: data }),
     onFail: (failure, { id }) => ({
@@ -39,15 +41,16 @@ const usersStream: Stream = (actionStream, store, request) => {
 
   async function onGetBulk({ payload: ids }: Action<typeof USER_GET_BULK>) {
     const query = ids.map((id) => `ids[]=${encodeURIComponent(id)}`).join('&')
-    const payload = await read<Page<User>>(`${API_BULK}?${query}`)
+    const payload = await read(`${API_BULK}?${query}`, { read: many<User> })
     // These people only add to a screen.
-    if (payload instanceof Failure || !payload.data) return
+    if (payload instanceof Failure) return
     store.dispatch({ type: USER_LOADED_BULK, payload })
   }
 
   async function onReport({ id, onSuccess, onReject }: Action<typeof USER_REPORT>) {
     if (isUserReported(store.getState(), id)) return onSuccess?.()
-    const isTaken = await ask(path(`${API}/report`, { id }), { method: 'POST' }, (failure) =>
+    const options = { method: 'POST', read: anything }
+    const isTaken = await ask(path(`${API}/report`, { id }), options, (failure) =>
       store.dispatch(alertFailure(failure)),
     )
     if (!isTaken) return onReject?.()
