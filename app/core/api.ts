@@ -8,6 +8,11 @@ export type Url = string
 export type Resource<T extends string, A> = { id: Id; type: T; attributes: A }
 export type Ref = { id: Id; type: 'users' }
 
+/** What the caller may do. A right that isn't named is refused. */
+type Rights<Name extends string> = {
+  meta?: { policy?: { readonly [N in Name]?: boolean } | null } | null
+}
+
 export type One<R> = { data: R; included?: readonly object[] }
 export type Page<R> = { data: readonly R[]; pagination?: Pagination; meta?: object }
 export type Feed<R> = { data: readonly R[]; pagination?: CursorPagination }
@@ -19,7 +24,7 @@ export type CursorPagination = { cursor: Time; more_data: boolean }
 /** `error_messages` are whole sentences for the user, `errors` the same by form field. */
 export type ErrorBody = {
   error_messages?: readonly string[]
-  errors?: Readonly<Record<string, readonly string[]>>
+  errors?: Readonly<Record<string, readonly string[] | string>>
   error?: string
   message?: string
 }
@@ -28,9 +33,7 @@ export type ErrorBody = {
 
 export type ReactionType = 'technical' | 'emotional' | 'stylistic'
 
-export type Medium = Resource<'media', MediumAttributes> & {
-  meta: { policy: { can_react: boolean; delete: boolean } }
-}
+export type Medium = Resource<'media', MediumAttributes> & Rights<'can_react' | 'delete'>
 
 export type MediumAttributes = {
   title: string
@@ -38,8 +41,8 @@ export type MediumAttributes = {
   /** Pixels of the full file. */
   width: number
   height: number
-  user: FlatUser
-  tags: string[]
+  user?: FlatUser | null
+  tags?: string[] | null
   status: 'uploaded' | 'approved'
   /** Waits for review. */
   pending: boolean
@@ -92,8 +95,8 @@ export type MediumDetails = Resource<
     fps?: number
     /** Bytes. */
     size?: number
-    camera?: string
-    manufacturer?: string
+    camera?: string | null
+    manufacturer?: string | null
     software?: string
     focal_length?: string
     aperture?: string
@@ -104,7 +107,7 @@ export type MediumDetails = Resource<
     latitude?: number
     longitude?: number
     /** Brings the authors of the similar media's first page. */
-    similar_media?: { id: Id; user: FlatUser }[]
+    similar_media?: { id: Id; user?: FlatUser | null }[] | null
   }
 >
 
@@ -112,9 +115,7 @@ export type MediumStats = { views: number; downloads: number }
 
 // People
 
-export type User = Resource<'users', UserAttributes> & {
-  meta?: { policy: { can_view_posts: boolean } }
-}
+export type User = Resource<'users', UserAttributes> & Rights<'can_view_posts'>
 export type FlatUser = { id: Id } & UserAttributes
 
 export type UserAttributes = {
@@ -209,10 +210,10 @@ export type Collection = Resource<
 
 // Community
 
-export type Community = Resource<'community', { name: string; slug: string }> & {
-  relationships: { community_managers: { data: Ref[] } }
-  meta: { policy: { '1024_community_experience': boolean; can_create_post: boolean } }
-}
+export type Community = Resource<'community', { name: string; slug: string }> &
+  Rights<'1024_community_experience' | 'can_create_post'> & {
+    relationships?: { community_managers?: { data?: Ref[] } } | null
+  }
 export type CommunityManager = Resource<
   'users',
   Omit<UserAttributes, 'avatar'> & { avatar: { url: Url } }
@@ -221,24 +222,21 @@ export type CommunityManager = Resource<
 export type Post = Resource<
   'posts',
   {
-    author: User
+    author?: User | null
     community: { id: Id }
     description: string
-    media: Medium[]
+    media?: Medium[] | null
     /** Comments and replies. */
     comments_count: number
     created_at: Time
     edited_at: Time | null
     pinned: boolean
     /** The newest one. */
-    highlighted_comment: Comment | null
-    highlighted_commenters: User[]
+    highlighted_comment?: Comment | null
+    highlighted_commenters?: User[] | null
   }
-> & {
-  meta: {
-    policy: { can_comment: boolean; can_reply: boolean; can_edit: boolean; can_delete: boolean }
-  }
-}
+> &
+  Rights<'can_comment' | 'can_reply' | 'can_edit' | 'can_delete'>
 
 /** A comment on a post, or a reply to a comment. */
 export type Comment = Resource<
@@ -249,15 +247,19 @@ export type Comment = Resource<
     post_id: Id
     /** Replies only. */
     parent_comment_id?: Id
-    author: User
+    author?: User | null
     replies_count: number
     /** The newest one. */
-    highlighted_reply: Comment | null
-    attachments: Resource<'attachments', { attachment_type: 'medium'; medium: Medium }>[]
+    highlighted_reply?: Comment | null
+    attachments?: Resource<'attachments', { attachment_type: 'medium'; medium: Medium }>[] | null
   }
-> & { meta: { policy: { can_reply: boolean; can_edit: boolean; can_delete: boolean } } }
+> &
+  Rights<'can_reply' | 'can_edit' | 'can_delete'>
 
-export type Reaction = Resource<'reactions', { type: ReactionType; created_at: Time; user: User }>
+export type Reaction = Resource<
+  'reactions',
+  { type: ReactionType; created_at: Time; user?: User | null }
+>
 
 // Challenges, meetups, blog
 
@@ -322,10 +324,8 @@ export type MeetupEvent = Resource<
     status: null | 'joined' | 'canceled' | 'checked_in'
     joined: boolean
   }
-> & {
-  relationships: { organizers: { data: Ref[] } }
-  meta: { policy: { check_in_user: boolean } }
-}
+> &
+  Rights<'check_in_user'> & { relationships?: { organizers?: { data?: Ref[] } } | null }
 
 export type BlogPost = Resource<
   'blog_posts',

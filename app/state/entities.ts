@@ -49,6 +49,8 @@ export function store<R, Item extends { id: Id }>(
 ): Entities<R> {
   const changed = new Map<Id, R>()
   for (const item of items) {
+    // Records inside others may come without an id. Nothing could refer to them.
+    if (!item.id) continue
     const held = changed.get(item.id) ?? find(entities, item.id)
     const record = toRecord(item, held)
     if (!isEqual(held, record)) changed.set(item.id, record)

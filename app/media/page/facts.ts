@@ -14,7 +14,7 @@ export function getFacts(
   const { focal_length, aperture, shutter_speed, iso } = details
   const bytes = size ? ` (${shortenLargeNumber(size, 1, byteShorthand)})` : ''
 
-  const facts: [Label, string | false | undefined][] = [
+  const facts: [Label, string | false | null | undefined][] = [
     ['translation:media.duration', duration != null && `${duration}s`],
     ['translation:media.fps', fps != null && String(fps)],
     ['translation:media.resolution', `${width}×${height}${bytes}`],
@@ -30,8 +30,8 @@ export function getFacts(
 }
 
 /** Most makers write their name into that of the camera, too. */
-export const getCameraName = (manufacturer = '', camera = '') =>
-  [...new Set(`${manufacturer} ${camera}`.split(' '))].filter(Boolean).join(' ')
+export const getCameraName = (manufacturer?: string | null, camera?: string | null) =>
+  [...new Set(`${manufacturer ?? ''} ${camera ?? ''}`.split(' '))].filter(Boolean).join(' ')
 
 /** Some cameras note "1/250", which says it all. */
 function toSeconds(time: string) {

@@ -22,7 +22,7 @@ export type CommentRecord = Readonly<Omit<Comment, 'attributes'>> & {
     Comment['attributes'],
     'author' | 'highlighted_reply' | 'attachments'
   > & {
-    author: Id
+    author: Id | null
     highlighted_reply: Id | null
     mediaAttachments: readonly Id[]
   }
@@ -33,7 +33,7 @@ type Attributes = CommentRecord['attributes']
 
 /** The media that stand beside the text. */
 export const getAttachedMedia = ({ attributes }: Comment): Medium[] =>
-  attributes.attachments.flatMap(({ attributes: { attachment_type, medium } }) =>
+  (attributes.attachments ?? []).flatMap(({ attributes: { attachment_type, medium } }) =>
     attachment_type === 'medium' && medium ? [medium] : [],
   )
 
@@ -45,7 +45,7 @@ function toRecord(comment: Comment): CommentRecord {
     ...comment,
     attributes: {
       ...attributes,
-      author: author.id,
+      author: author?.id ?? null,
       highlighted_reply: highlighted_reply?.id ?? null,
       mediaAttachments: getAttachedMedia(comment).map(({ id }) => id),
     },

@@ -26,7 +26,7 @@ export type PostRecord = {
   readonly loading: boolean
   /** Missing until the post is there. */
   readonly attributes?: Omit<Post['attributes'], Referred> & {
-    author: Id
+    author: Id | null
     media: readonly Id[]
     highlighted_comment: Id | null
     highlighted_commenters: readonly Id[]
@@ -44,10 +44,10 @@ const toRecord = ({ attributes, meta }: Post, held?: PostRecord): PostRecord => 
   loading: false,
   attributes: {
     ...attributes,
-    author: attributes.author.id,
-    media: attributes.media.map(idOf),
+    author: attributes.author?.id ?? null,
+    media: attributes.media?.map(idOf) ?? [],
     highlighted_comment: attributes.highlighted_comment?.id ?? null,
-    highlighted_commenters: attributes.highlighted_commenters.map(idOf),
+    highlighted_commenters: attributes.highlighted_commenters?.map(idOf) ?? [],
   },
   meta: meta ?? held?.meta,
 })

@@ -73,7 +73,7 @@ const addPage = (media: Media, { payload }: { payload: { data: readonly Medium[]
 
 const addFromPosts = (media: Media, { payload }: { payload: { data: readonly Post[] } }) =>
   add(media, [
-    ...payload.data.flatMap(({ attributes }) => attributes.media),
+    ...payload.data.flatMap(({ attributes }) => attributes.media ?? []),
     ...payload.data.flatMap(({ attributes: { highlighted_comment } }) =>
       highlighted_comment ? getAttachedMedia(highlighted_comment) : [],
     ),
@@ -94,6 +94,7 @@ const edit = (media: Media, { medias }: Action<typeof MEDIA_EDIT | typeof MEDIA_
       change(all, id, (medium) => ({
         ...medium,
         ...omit(edited, ['user', 'image', 'video', 'main_color']),
+        tags: edited.tags ?? medium.tags,
       })),
     media,
   )

@@ -17,7 +17,7 @@ export type MediaRecord = Readonly<
   readonly tags: readonly Tag[]
   readonly status: MediumAttributes['status'] | 'uploading'
   readonly reactions?: Readonly<Partial<MediumAttributes['reactions']>>
-  readonly meta: Partial<Medium['meta']>
+  readonly meta: NonNullable<Medium['meta']>
   /** Photos only: the main colour, such as "#969696". */
   readonly color?: string
   readonly image?: Readonly<Partial<Photo['image']>>
@@ -31,7 +31,7 @@ export type ReactionCount = MediumAttributes['reactions'][ReactionType]
  * earlier stay.
  */
 export function toMediaRecord(loaded: Medium | Placeholder, held?: MediaRecord): MediaRecord {
-  const { user, main_color, image, video, ...attributes } = loaded.attributes
+  const { user, tags, main_color, image, video, ...attributes } = loaded.attributes
   const { width, height } = attributes.width || !held ? attributes : held
   const record = {
     ...held,
@@ -39,7 +39,8 @@ export function toMediaRecord(loaded: Medium | Placeholder, held?: MediaRecord):
     width,
     height,
     user: user?.id ?? held?.user ?? null,
-    meta: 'meta' in loaded ? loaded.meta : {},
+    tags: tags ?? held?.tags ?? [],
+    meta: ('meta' in loaded && loaded.meta) || {},
   }
   if (video) return { ...record, video: mergeVideo(video, held?.video) }
   return {

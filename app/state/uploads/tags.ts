@@ -49,7 +49,7 @@ function load(state: Tags, media: readonly Medium[]): Tags {
   const settled = media.filter(
     ({ id }) => !state.unsaved.includes(id) && !state.saving.includes(id),
   )
-  const applied = store(state.applied, settled, ({ attributes }) => attributes.tags)
+  const applied = store(state.applied, settled, ({ attributes }) => attributes.tags ?? [])
   return applied === state.applied ? state : { ...state, applied }
 }
 

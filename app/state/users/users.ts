@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit'
+import { isNotNil, uniqBy } from 'es-toolkit'
 import {
   AUTH_OUT,
   CHALLENGE_MEDIA_LOAD,
@@ -73,10 +73,13 @@ const add = (users: Users, loaded: readonly FlatUser[]): Users => ({
   expires: getExpireKey(12),
 })
 
-const addAll = (users: Users, loaded: readonly User[]) =>
+const addAll = (users: Users, loaded: readonly (User | null | undefined)[]) =>
   add(
     users,
-    uniqBy(loaded, ({ id }) => id).map(({ id, attributes }) => ({ ...attributes, id })),
+    uniqBy(loaded.filter(isNotNil), ({ id }) => id).map(({ id, attributes }) => ({
+      ...attributes,
+      id,
+    })),
   )
 
 const addPage = (users: Users, { payload }: List<User>) => addAll(users, payload.data)
@@ -92,8 +95,8 @@ const addFromPosts = (users: Users, { payload }: List<Post>) =>
     users,
     payload.data.flatMap(({ attributes }) => [
       attributes.author,
-      ...(attributes.highlighted_comment ? [attributes.highlighted_comment.attributes.author] : []),
-      ...attributes.highlighted_commenters,
+      attributes.highlighted_comment?.attributes.author,
+      ...(attributes.highlighted_commenters ?? []),
     ]),
   )
 
@@ -103,15 +106,16 @@ const addFromPost = (users: Users, { payload }: { payload: { data: Post } }) =>
 const addFromComments = (users: Users, { payload }: List<Comment>) =>
   addAll(
     users,
-    payload.data.flatMap(({ attributes: { author, highlighted_reply } }) =>
-      highlighted_reply ? [author, highlighted_reply.attributes.author] : [author],
-    ),
+    payload.data.flatMap(({ attributes: { author, highlighted_reply } }) => [
+      author,
+      highlighted_reply?.attributes.author,
+    ]),
   )
 
 const addFromReactions = (users: Users, { payload }: List<Reaction>) =>
   addAll(
     users,
-    payload.data.flatMap(({ attributes: { user } }) => user ?? []),
+    payload.data.map(({ attributes }) => attributes.user),
   )
 
 const toUser = ({ id, type, attributes }: CommunityManager): User => {
@@ -166,11 +170,12 @@ export const users = slice<Users>(noEntities, {
     attributes.similar_media
       ? add(
           state,
-          attributes.similar_media.map(({ user }) => user),
+          attributes.similar_media.flatMap(({ user }) => user ?? []),
         )
       : state,
 
-  [MEDIA_LOADED]: (state, { payload }) => merge(state, [payload.attributes.user]),
+  [MEDIA_LOADED]: (state, { payload: { attributes } }) =>
+    attributes.user ? merge(state, [attributes.user]) : state,
   [USER_LOADED]: (state, { id, payload }) =>
     store(state, [{ id }], (_, held) => ({
       ...held,
