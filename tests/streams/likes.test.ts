@@ -36,7 +36,9 @@ const follow = {
   prompt: { userId: '1', icon: 'plus' },
 }
 
-function open(answer: Answer, token?: string) {
+const silence = () => new Promise<never>(() => {})
+
+function open(answer: Answer | typeof silence, token?: string) {
   const app = startApp({ answer, token })
   app.dispatch(mediaResponse(medium('7')))
   return app
@@ -51,11 +53,12 @@ describe.each([
     { answer: 204, kept: true },
     { answer: 422, kept: false },
     { answer: 'no connection' as const, kept: false },
+    { answer: silence, kept: false },
   ])('shows at once and is kept: $kept on $answer', async ({ answer, kept }) => {
     const app = open(answer, 'a')
     app.dispatch(change)
     expect(isOn(app)).toBe(true)
-    await app.settle()
+    await app.settle(30_000)
     expect(app.requests[0]).toBe(on)
     expect(isOn(app)).toBe(kept)
   })

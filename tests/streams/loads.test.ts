@@ -45,7 +45,7 @@ const records: readonly Action[] = [
 ]
 
 // What becomes of lists when a session ends is told beside the lists.
-test.each<[string, Answer, readonly Action[]]>([
+test.each<[string, Answer | (() => Promise<never>), readonly Action[]]>([
   [
     'a refusal with texts',
     Response.json({ error_messages: ['No.'] }, { status: 422 }),
@@ -56,6 +56,7 @@ test.each<[string, Answer, readonly Action[]]>([
   ["a body that isn't JSON", new Response('<html>'), [...pages, ...records]],
   ['an answer without a record', {}, [...pages, ...records]],
   ['an answer with nothing but broken records', { data: [null] }, [...pages, ...records]],
+  ['half a minute of silence', () => new Promise(() => {}), [...pages, ...records]],
   [
     'a session that has ended',
     Response.json({ error_messages: ['Who?'] }, { status: 401 }),
@@ -64,7 +65,7 @@ test.each<[string, Answer, readonly Action[]]>([
 ])('no screen waits for ever after %s', async (_, answer, gets) => {
   const app = startApp({ answer, token: 'a' })
   for (const get of gets) app.dispatch(get)
-  await app.settle()
+  await app.settle(30_000)
   const ends = gets.map(({ type }) => type.replace(/get$/, 'fail'))
   expect(app.actions.map(({ type }) => type)).toEqual(expect.arrayContaining(ends))
 })

@@ -14,7 +14,7 @@ export interface Request {
   json: <Body extends object>(path: string, options?: ReadOptions<Body>) => Promise<Body | Failure>
 }
 
-export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials'> & {
+export type RequestOptions = Omit<RequestInit, 'body' | 'headers' | 'credentials' | 'signal'> & {
   /** Records and lists travel as JSON, texts as they are. */
   body?: unknown
 }
@@ -24,9 +24,14 @@ export type ReadOptions<Body> = RequestOptions & {
   read?: Read<Body>
 }
 
+/** The service has so many milliseconds to answer. */
+const PATIENCE = 30_000
+/** What it answers itself when something took too long. */
+const TIMEOUT = 408
+
 /** Each call reads the session, the language and the server anew, before its first wait. */
 export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
-  async function call(path: string, options: RequestOptions = {}) {
+  async function send(path: string, options: RequestOptions, signal: AbortSignal) {
     const { auth, settings } = getState()
     const server = (getServerEditEnabled() && settings.customServerUrl) || getApiUrl()
     if (!server) throw new Error('The address of the service is not known yet')
@@ -39,11 +44,18 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
       body: encode(options.body),
       credentials: 'include',
       headers: getHeaders(auth),
+      signal,
     })
   }
 
-  async function receive(path: string, options: RequestOptions) {
-    const response = await call(path, options)
+  const call = (path: string, options: RequestOptions = {}) =>
+    inTime(
+      (signal) => send(path, options, signal),
+      () => new Response('{}', { status: TIMEOUT }),
+    )
+
+  async function receive(path: string, options: RequestOptions, signal: AbortSignal) {
+    const response = await send(path, options, signal)
     const { status } = response
     const hasNoBody = status === 201 || status === 204
     const body: unknown = await response.json().catch(() => (hasNoBody ? {} : undefined))
@@ -56,7 +68,10 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     { read = accepted<Body>, ...options }: ReadOptions<Body> = {},
   ) {
     const isSameSession = watchSession({ getState })
-    const { status, body } = await receive(path, options).catch(() => ({ status: 0, body: {} }))
+    const { status, body } = await inTime(
+      (signal) => receive(path, options, signal),
+      () => ({ status: TIMEOUT, body: {} }),
+    ).catch(() => ({ status: 0, body: {} }))
 
     const isTaken = status >= 200 && status < 400
     const result = isTaken ? read(body, status) : undefined
@@ -71,6 +86,18 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
   }
 
   return Object.assign(call, { json })
+}
+
+async function inTime<T>(work: (signal: AbortSignal) => Promise<T>, getLate: () => T): Promise<T> {
+  const stop = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<T>((resolve) => {
+    timer = setTimeout(() => {
+      resolve(getLate())
+      stop.abort()
+    }, PATIENCE)
+  })
+  return Promise.race([work(stop.signal), late]).finally(() => clearTimeout(timer))
 }
 
 const encode = (body: unknown) =>
