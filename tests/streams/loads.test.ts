@@ -8,8 +8,10 @@ import {
   CHALLENGE_WINNER_GET,
   COLLECTION_INFO_GET,
   COMMUNITY_POST_DETAIL_GET,
+  getCollectionMedia,
   getCommunity,
   getUser,
+  getUserMedia,
   getUserStatsGraphs,
   getUserStatsLeaderboard,
   getUserStatsLiveViews,
@@ -56,6 +58,11 @@ test.each<[string, Answer | (() => Promise<never>), readonly Action[]]>([
   ["a body that isn't JSON", new Response('<html>'), [...pages, ...records]],
   ['an answer without a record', {}, [...pages, ...records]],
   ['an answer with nothing but broken records', { data: [null] }, [...pages, ...records]],
+  [
+    'a list that makes no sense',
+    { data: [{ id, attributes: { main_color: 1 } }] },
+    [getUserMedia(id), getCollectionMedia(id)],
+  ],
   ['half a minute of silence', () => new Promise(() => {}), [...pages, ...records]],
   [
     'a session that has ended',

@@ -45,12 +45,14 @@ test('a like that is given while its medium loads stays', async () => {
 describe('a medium that can’t be loaded', () => {
   const notFound = 'Sorry, we couldn’t find this photo or video.'
   const sorry = 'Sorry, something went wrong. Please try again.'
+  const nonsense = JSON.parse('{"red":1}')
 
   test.each<[string, Answer, string]>([
     ['an unknown one', 404, notFound],
     ['a broken service', 500, 'Something went wrong while loading.'],
     ['no connection', 'no connection', sorry],
     ['an answer that is a page', new Response('<html>'), sorry],
+    ['an answer that makes no sense', { data: medium('7', { main_color: nonsense }) }, sorry],
   ])('is marked, and its reason leaves again: %s', async (_, answer, text) => {
     const app = startApp({ answer: (request) => (request.endsWith('/7') ? answer : 404) })
     const texts = () => getAlerts(app.getState(), 'media').map((alert) => alert.text)

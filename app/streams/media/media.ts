@@ -24,6 +24,7 @@ import type { Id, Medium, MediumDetails, MediumStats, Resource } from '../../cor
 import { createAsk, createRead } from '../../core/requests/ask'
 import { many, one, type Read } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
+import { take } from '../../core/requests/take'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
@@ -70,7 +71,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
     // A like that was given meanwhile is newer than the answer.
     const isOlder = asked && held && asked.liked !== held.liked
     const attributes = isOlder ? { ...data.attributes, liked: held.liked } : data.attributes
-    store.dispatch(mediaResponse({ ...data, attributes }))
+    if (!take(store.dispatch, mediaResponse({ ...data, attributes }))) {
+      if (!held) fail(new Failure().texts, id)
+      return
+    }
     const [details] = answer.included ?? []
     if (details) store.dispatch(mediaDataResponse(details))
     store.dispatch({ type: MEDIA_OK, id })

@@ -34,6 +34,7 @@ import type { Medium, Page, SearchMeta, User } from '../../core/api'
 import { createRead } from '../../core/requests/ask'
 import { many } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
+import { take } from '../../core/requests/take'
 import { path } from '../../core/requests/template'
 import { createKey, parseKey, type SearchFilters } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
@@ -169,8 +170,8 @@ const searchStream: Stream = (actionStream, store, request) => {
       } else if (answer instanceof Failure) {
         fail(t('streams.search.sorry_error'))
       } else if (answer.data.length) {
-        dispatch(onLoad(key, answer))
-        return true
+        if (take(dispatch, onLoad(key, answer))) return true
+        fail(t('streams.search.sorry_error'))
       } else {
         if (answer.meta) dispatch(searchMeta(key, answer))
         dispatch(onFail(key, getMessage(terms, page), true))
