@@ -370,7 +370,7 @@ export type Notification = Resource<
 > & {
   meta: {
     /** An actor without an id stands for the others. */
-    actors?: { data: { id: Id | null; type: 'users'; attributes: { full_name: string } }[] }
+    actors?: { data?: { id: Id | null; type: 'users'; attributes: { full_name: string } }[] | null }
     reaction_count?: number
     reaction_type?: ReactionType
     first_comment?: boolean

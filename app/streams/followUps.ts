@@ -34,7 +34,7 @@ const followers = ({ payload }: { payload: Page<Notification> }) =>
   people(
     payload.data
       .filter(({ attributes }) => attributes.kind === 'follow')
-      .map(({ meta }) => meta?.actors?.data[0]?.id)
+      .map(({ meta }) => meta?.actors?.data?.[0]?.id)
       .filter(isNotNil),
   )
 

@@ -14,6 +14,7 @@ test.each<[MediaDetailsRecord, string, string | undefined]>([
   [{ manufacturer: 'Orvik', camera: 'Orvik Field 5' }, 'media.camera', 'Orvik Field 5'],
   [{ manufacturer: 'TOLVA CORP', camera: 'TOLVA X8' }, 'media.camera', 'TOLVA CORP X8'],
   [{ camera: 'Field 5' }, 'media.camera', 'Field 5'],
+  [{ manufacturer: null, camera: 'Field 5' }, 'media.camera', 'Field 5'],
   [{ manufacturer: 'Orvik', camera: '' }, 'media.camera', undefined],
   [{ focal_length: '35' }, 'media.focal_length', '35 mm'],
   [{ aperture: '2.8' }, 'media.aperture', 'f/2.8'],

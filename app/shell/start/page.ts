@@ -76,7 +76,7 @@ function drawCover(media: readonly Medium[]) {
   for (const { attributes } of media) {
     if (top >= height) break
     const { user, image, video, main_color } = attributes
-    if (user.avatar) {
+    if (user?.avatar) {
       const face = picture(user.avatar.medium, users.left, top + users.top, avatar, avatar)
       face.style.borderRadius = '50%'
       cover.append(face)
