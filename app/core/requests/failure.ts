@@ -19,12 +19,11 @@ export class Failure {
     readonly noAuth = false,
   ) {
     const answer: ErrorBody = isRecord(body) ? body : {}
-    const { error_messages, error, message } = answer
-    const fields = isRecord(answer.errors) ? answer.errors : {}
-    const errors = mapValues(fields, toTexts)
-    const texts = toTexts(error_messages ?? error ?? message ?? answer.errors)
+    const { error_messages, error, message, errors: fields } = answer
+    const errors = mapValues(isRecord(fields) ? fields : {}, toTexts)
+    const texts = toTexts(error_messages ?? error ?? message ?? fields)
     this.isExplained = texts.length > 0 || Object.values(errors).some(({ length }) => length > 0)
-    this.error = { ...answer, errors, error_messages: this.isExplained ? texts : [getApology()] }
+    this.error = { errors, error_messages: this.isExplained ? texts : [getApology()] }
   }
 
   /** For everyone else: whole sentences, at least one. */
