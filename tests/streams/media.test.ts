@@ -64,6 +64,14 @@ describe('a medium that can’t be loaded', () => {
     expect(texts()).toEqual([])
   })
 
+  test('is marked when no address can hold its id', async () => {
+    const app = startApp()
+    app.dispatch(getSingleMedia('..'))
+    await app.settle()
+    expect(app.requests).toEqual([])
+    expect(isFailed(app.getState(), 'media', '..')).toBe(true)
+  })
+
   test('stays as it is when it is on screen', async () => {
     const app = startApp({ answer: 500 })
     app.dispatch(mediaResponse(medium('7')))

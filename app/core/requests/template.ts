@@ -8,6 +8,9 @@ export function interpolate(template: string, values?: Values): string {
   )
 }
 
+/** Percent signs don't help here: an encoded "." still means this folder and ".." the one above. */
+export const isSegment = (value: string) => !['', '.', '..'].includes(value)
+
 /**
  * Fills ":name" in the address of a request. A value stays the one segment or the one value of the
  * query that it stands for, whatever it holds. Throws for an id that can't be a segment.
@@ -15,9 +18,8 @@ export function interpolate(template: string, values?: Values): string {
 export function path(template: string, values: Readonly<Record<string, string | number>>): string {
   return template.replace(/:([a-z_]\w*)/gi, (placeholder, name, at) => {
     const value = String(Object.hasOwn(values, name) ? values[name] : '')
-    const isSegment = !template.slice(0, at).includes('?')
-    // Percent signs don't help here: an encoded "." still means this folder and ".." the one above.
-    if (isSegment && ['', '.', '..'].includes(value)) {
+    const isInQuery = template.slice(0, at).includes('?')
+    if (!isInQuery && !isSegment(value)) {
       throw new Error(`"${value}" can't be ${placeholder} in ${template}`)
     }
     return encodeURIComponent(value)

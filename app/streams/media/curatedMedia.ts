@@ -7,6 +7,7 @@ import {
 import type { Feed, Medium } from '../../core/api'
 import { getServerEditEnabled } from '../../core/config'
 import { many } from '../../core/requests/bodies'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { createListStream } from '../listStream'
 
@@ -28,7 +29,7 @@ const curatedMediaStream: Stream = (actionStream, store, request) => {
   const loadPages = createListStream({
     get: CURATED_MEDIA_GET,
     read: many<Medium, Feed<Medium>>,
-    getPath: ({ cursor }) => (cursor ? `${API}?seed=${encodeURIComponent(cursor)}` : API),
+    getPath: ({ cursor }) => (cursor ? path(`${API}?seed=:cursor`, { cursor }) : API),
     isHeld: (_, { cursor }) => {
       const order = getOrder()
       return cursor ? order.slice(0, -1).includes(cursor) : order.length > 0

@@ -10,6 +10,7 @@ import {
 import { logCrash } from '../../core/analytics/track'
 import type { Id, Url } from '../../core/api'
 import { watchPerson } from '../../core/requests/session'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { whenIdle } from '../../platform/idle'
@@ -78,7 +79,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
   }
 
   const track = (id: Id) =>
-    request(`${API}/${encodeURIComponent(id)}/track_download`, { method: 'POST' }).catch(() => {
+    request(path(`${API}/:id/track_download`, { id }), { method: 'POST' }).catch(() => {
       // One download less in the statistics is no news for the user.
     })
 

@@ -6,6 +6,7 @@ import {
   openToggle,
 } from '../../core/actions'
 import { createSend } from '../../core/requests/ask'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { getMediaById } from '../../state/media/media'
 import { isSignedIn } from '../../state/users/auth'
@@ -29,8 +30,8 @@ const likesStream: Stream = (actionStream, store, request) => {
     }
 
     const wasLiked = getMediaById(state, id)?.liked
-    const path = `${API}/${encodeURIComponent(id)}/like`
-    const isStored = await send(path, { method: wasLiked ? 'DELETE' : 'POST' }, takeBack)
+    const address = path(`${API}/:id/like`, { id })
+    const isStored = await send(address, { method: wasLiked ? 'DELETE' : 'POST' }, takeBack)
     if (isStored) store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
   }
 

@@ -25,6 +25,7 @@ import { createAsk, createRead } from '../../core/requests/ask'
 import { many, one, type Read } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { take } from '../../core/requests/take'
+import { isSegment, path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
@@ -33,12 +34,13 @@ import { getMediaDataById } from '../../state/media/mediaData'
 import { getRereads } from '../rereads'
 
 export const API = '/api/v3/media'
+const NOT_FOUND = 404
 
 type Edit = Action<
   typeof MEDIA_EDIT | typeof MEDIA_EDIT_LOCATION | typeof MEDIA_SUBMIT | typeof MEDIA_UNSUBMIT
 >
 
-const pathOf = (id: Id) => `${API}/${encodeURIComponent(id)}`
+const pathOf = (id: Id) => path(`${API}/:id`, { id })
 
 /** Loads single media with all that their screen shows, and changes the user's own. */
 const mediaStream: Stream = (actionStream, store, request) => {
@@ -53,14 +55,17 @@ const mediaStream: Stream = (actionStream, store, request) => {
     const hasDetails = getMediaDataById(store.getState(), id)
     load(id)
     if (author) store.dispatch(getUser(author))
-    if (hasDetails) return
+    if (hasDetails || !isSegment(id)) return
     loadDetails(id)
     loadStats(id)
   }
 
   async function load(id: Id) {
     const asked = getMediaById(store.getState(), id)
-    const answer = await read(pathOf(id), { read: one<Medium, MediumDetails> })
+    // An id from a link may be one that no address can hold.
+    const answer = await (isSegment(id)
+      ? read(pathOf(id), { read: one<Medium, MediumDetails> })
+      : new Failure({}, NOT_FOUND))
     const held = getMediaById(store.getState(), id)
     if (answer instanceof Failure) {
       // One that is on screen stays there.

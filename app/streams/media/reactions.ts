@@ -13,6 +13,7 @@ import {
 import { trackEvent } from '../../core/analytics/track'
 import type { Id, ReactionType } from '../../core/api'
 import { createSend } from '../../core/requests/ask'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import type { AppState } from '../../state'
 import { getFeedFilter } from '../../state/community/home'
@@ -38,8 +39,8 @@ const reactionsStream: Stream = (actionStream, store, request) => {
     }
 
     const reacted = !getMediaById(state, id)?.reactions?.[variant]?.reacted
-    const path = `${API}/${encodeURIComponent(id)}/${reacted ? 'react' : 'unreact'}`
-    const isStored = await send(path, { method: 'POST', body: { id, type: variant } }, takeBack)
+    const address = path(`${API}/:id/${reacted ? 'react' : 'unreact'}`, { id })
+    const isStored = await send(address, { method: 'POST', body: { id, type: variant } }, takeBack)
     if (isStored) logReaction(id, variant, reacted, store.getState())
   }
 

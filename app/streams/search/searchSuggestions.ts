@@ -12,6 +12,7 @@ import {
 } from '../../core/actions'
 import { one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
+import { isSegment, path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 
 export const API = '/api/v3/search/suggestions'
@@ -24,10 +25,8 @@ const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) =>
   let typed: string | undefined
 
   async function onGet({ payload: { terms } }: Action<typeof SEARCH_SUGGESTIONS_GET>) {
-    if (!terms) return
-    const answer = await request.json(`${API}/${encodeURIComponent(terms)}`, {
-      read: one<Suggestions>,
-    })
+    if (!terms || !isSegment(terms)) return
+    const answer = await request.json(path(`${API}/:terms`, { terms }), { read: one<Suggestions> })
     // Late suggestions would lie over the results.
     if (terms !== typed || answer instanceof Failure) return
     dispatch({ type: SEARCH_SUGGESTIONS_LOADED, payload: answer.data })

@@ -21,6 +21,7 @@ import type { Id, Tag } from '../../core/api'
 import { accepted } from '../../core/requests/bodies'
 import { alertFailure, Failure } from '../../core/requests/failure'
 import { watchSession } from '../../core/requests/session'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { getAppliedTags } from '../../state/uploads/tags'
 import { isSignedIn } from '../../state/users/auth'
@@ -35,7 +36,7 @@ export const MAX_RETRY = 4
 export const BOUNCE_CHANGE = 1000
 
 const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
-  `${API}/photos/${encodeURIComponent(id)}/${name}`
+  path(`${API}/photos/:id/${name}`, { id })
 
 /** Helps contributors to find tags for their photos, and saves the ones that they choose. */
 const tagsStream: Stream = (actionStream, store, request) => {

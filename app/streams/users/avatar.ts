@@ -4,6 +4,7 @@ import { createAsk, createSend } from '../../core/requests/ask'
 import { accepted } from '../../core/requests/bodies'
 import type { Failure } from '../../core/requests/failure'
 import { watchPerson } from '../../core/requests/session'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { uploader } from '../../platform/uploader'
@@ -20,10 +21,10 @@ const avatarStream: Stream = (actionStream, store, request) => {
 
   async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {
     if (!file) return
-    const type = encodeURIComponent(file.mime)
     const isSamePerson = watchPerson(store)
     const refuse = ({ error }: Failure) => dispatch({ type: ME_FAIL, payload: error })
-    const target = await ask(`${API}?mime_type=${type}`, { read: readTarget }, refuse)
+    const address = path(`${API}?mime_type=:mime`, { mime: file.mime })
+    const target = await ask(address, { read: readTarget }, refuse)
     if (!target) return
     const hasArrived = await uploader(file, target).start()
     // It must not become the picture of the next person.
