@@ -13,8 +13,8 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   await page.route('**/files/**', async (route) => {
     // Pictures may still be on their way.
     if (route.request().resourceType() !== 'fetch') return route.fallback()
-    await page.unroute('**/files/**')
     await route.fulfill({ status: 503 })
+    await page.unroute('**/files/**')
   })
   await press('Download photo')
   await page.getByRole('button', { name: 'Try again' }).waitFor()
