@@ -51,7 +51,7 @@ export function UserBadge(props: UserBadgeProps) {
   const fullName = getFullName(user) || t('common.user_name_default')
 
   const open = user && navigate && isPressable ? () => navigate(id) : undefined
-  // Among the words of a feed stands more to press, so only the picture and the name are buttons there.
+  // Among the words of a feed stands more to press, so there each part opens the person by itself.
   const isFeed = viewMode === 'feed'
   const openPart = isFeed ? open : undefined
   const avatar = <Avatar {...props} />
@@ -154,13 +154,13 @@ function Words({ fullName, open, ...props }: WordsProps) {
           <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />
         )}
       </Opener>
-      {user && <SecondLine {...props} />}
+      {user && <SecondLine {...props} open={open} />}
     </View>
   )
 }
 
 /** What stands below the name, or after it. */
-function SecondLine({ user = {}, viewMode, ...props }: UserBadgeProps) {
+function SecondLine({ user = {}, viewMode, open, ...props }: Omit<WordsProps, 'fullName'>) {
   const t = useTranslation()
   const { subtitle, showFollowingStatus, showEdited, isMe, id = '', onFollowChange } = props
   switch (viewMode) {
@@ -186,10 +186,12 @@ function SecondLine({ user = {}, viewMode, ...props }: UserBadgeProps) {
         subtitle && (
           <View style={styles.subtitle}>
             <Text
+              accessibilityRole="text"
               numberOfLines={1}
               adjustsFontSizeToFit
               minimumFontScale={MINIMUM_FONT_SCALE}
               style={styles.secondary}
+              onPress={open}
             >
               {subtitle}
             </Text>
@@ -202,7 +204,13 @@ function SecondLine({ user = {}, viewMode, ...props }: UserBadgeProps) {
             {showEdited && (
               <>
                 <Text style={styles.secondary}>•</Text>
-                <Text style={[styles.secondary, styles.edited]}>{t('posts.edited')}</Text>
+                <Text
+                  accessibilityRole="text"
+                  style={[styles.secondary, styles.edited]}
+                  onPress={open}
+                >
+                  {t('posts.edited')}
+                </Text>
               </>
             )}
           </View>

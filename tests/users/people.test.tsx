@@ -74,6 +74,16 @@ test.each(['feed', 'reaction', 'grid'] as const)(
   },
 )
 
+test.each(['Today', 'Edited'])('in the feed, "%s" under a name opens the person too', (text) => {
+  const navigate = jest.fn()
+  const ada = { first_name: 'Ada', last_name: 'Berg' }
+  render(
+    <UserBadge id="7" user={ada} viewMode="feed" subtitle="Today" showEdited navigate={navigate} />,
+  )
+  fireEvent.press(screen.getByText(text))
+  expect(navigate).toHaveBeenCalledWith('7')
+})
+
 test('someone who is not known yet has a name, and nothing to press', () => {
   render(<UserBadge viewMode="media" navigate={jest.fn()} />)
   expect(screen.getByText('Ombrix member')).toBeTruthy()
