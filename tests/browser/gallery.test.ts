@@ -166,6 +166,13 @@ test('the space bar ticks and chooses', async () => {
   await page.getByText('Chosen: following').waitFor()
 })
 
+test('the return key follows a link', async () => {
+  const page = await openGallery('Buttons')
+  const opened = page.waitForEvent('popup')
+  await page.getByRole('link', { name: 'A page outside' }).press('Enter')
+  await opened
+})
+
 test('the rest of a text is opened by the return key', async () => {
   const page = await openGallery('Texts and pictures')
   const more = page.getByRole('button', { name: 'Read more' })

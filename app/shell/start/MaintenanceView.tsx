@@ -5,6 +5,7 @@ import { Linking, StyleSheet, Text, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import maintenance from '../../assets/videos/maintenance.mp4'
 import { colors } from '../../core/colors'
+import { pressKeys } from '../../ui/buttons/pressKeys'
 import { splashLayout } from '../../ui/layouts/splash'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -58,7 +59,12 @@ export default function MaintenanceView() {
 }
 
 const Profile = ({ name, url }: { name: string; url: string }) => (
-  <Text accessibilityRole="link" style={styles.link} onPress={() => Linking.openURL(url)}>
+  <Text
+    accessibilityRole="link"
+    {...pressKeys}
+    style={styles.link}
+    onPress={() => Linking.openURL(url)}
+  >
     {name}
   </Text>
 )

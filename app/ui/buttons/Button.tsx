@@ -1,6 +1,6 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import { buttonStyles } from '../theme/buttons'
-import { spaceBar } from './spaceBar'
+import { pressKeys } from './pressKeys'
 
 export type ButtonProps = TouchableOpacityProps
 
@@ -11,7 +11,7 @@ export const Button = ({ style, ...props }: ButtonProps) => (
     activeOpacity={0.5}
     // Browsers would wait a moment, in case the finger begins to scroll.
     delayPressIn={0}
-    {...spaceBar}
+    {...pressKeys}
     {...props}
     style={[buttonStyles.base, style]}
   />

@@ -1,2 +1,0 @@
-/** For what can be ticked or chosen. Phones need nothing. */
-export const spaceBar: object = {}
