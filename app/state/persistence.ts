@@ -1,9 +1,10 @@
 import { isEqual, withTimeout } from 'es-toolkit'
-import { AUTH_OUT, REHYDRATE } from '../core/actions'
+import { AUTH_OUT, navigate, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
 import { onAppStateChange } from '../platform/appState'
 import { secureStorage } from '../platform/secureStorage'
 import { storage } from '../platform/storage'
+import { onOtherWindow, tellOtherWindows } from '../platform/windows'
 import type { AppState } from '.'
 import { type SavedKey, type SavedState, savedKeys } from './saved'
 
@@ -49,6 +50,7 @@ export async function persist(store: AppStore) {
   // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
   if ('auth' in payload && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
   keepSaving(store, saved)
+  onOtherWindow(() => leaveWithOthers(store))
 }
 
 /** What was saved of each slice. One that can't be read or used has no value, the others stay. */
@@ -130,6 +132,17 @@ function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
   })
 }
 
+/** Windows share what is saved. One whose person has left elsewhere would write their records over the next one's. */
+async function leaveWithOthers({ getState, dispatch }: AppStore) {
+  const { storage, name } = placeOf('auth')
+  await writes.get('auth')
+  const text = await storage.get(name)
+  const { auth } = getState()
+  if (!auth || (text && JSON.parse(text).id === auth.id)) return
+  dispatch({ type: AUTH_OUT, noReq: true })
+  dispatch(navigate('Home'))
+}
+
 /** The last write of each slice: encrypting takes its time, and a later write must not be overtaken. */
 const writes = new Map<SavedKey, Promise<void>>()
 
@@ -144,6 +157,9 @@ function write(key: SavedKey, value: unknown, before?: unknown): Promise<void> {
   }
   const done = (writes.get(key) ?? Promise.resolve())
     .then(update)
+    .then(() => {
+      if (key === 'auth') tellOtherWindows()
+    })
     .catch((error) => console.error(`"${key}" could not be saved:`, error))
   writes.set(key, done)
   return done

@@ -52,6 +52,17 @@ test('a member signs in after a wrong try, stays signed in, and signs out', asyn
   await page.waitForURL('/signup')
 })
 
+test('who signs out in one window has left the others', async () => {
+  const page = await open('/signup')
+  await signIn(page)
+  await waitForStorage(page, 'signed in')
+  const other = await page.context().newPage()
+  await other.goto('/me')
+  await other.getByText('Maya Lindqvar').filter({ visible: true }).waitFor()
+  await button(page, 'Sign out').click()
+  await other.waitForURL('/')
+})
+
 test('a visitor who likes a photo is asked to join, and comes back to the photo', async () => {
   const page = await open('/media/10003')
   await like(page, false).click()

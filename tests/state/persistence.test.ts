@@ -23,6 +23,13 @@ jest.mock('../../app/platform/appState', () => ({
     mockHide = () => listener('background')
   },
 }))
+let mockTell = () => {}
+jest.mock('../../app/platform/windows', () => ({
+  onOtherWindow: (listener: () => void) => {
+    mockTell = listener
+  },
+  tellOtherWindows: () => {},
+}))
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
 
 /** Starts the app; what is stored stays from one start to the next. */
@@ -74,6 +81,23 @@ test('a window whose session has ended leaves the newer one of another window', 
   other.dispatch({ type: AUTH_OUT })
   for (let turn = 0; turn < 50; turn++) await new Promise(setImmediate)
   expect(await secureStorage.get(AUTH)).toContain('b-token')
+  await removeSaved(['auth'])
+})
+
+test('who signs out in one window, or is followed by somebody else, has left the others', async () => {
+  const app = await start()
+  for (const next of [null, { ...auth, id: '2' }]) {
+    app.dispatch({ type: AUTH_UPDATE, auth })
+    await until(async () => (await secureStorage.get(AUTH)) !== undefined)
+    const other = await start()
+    mockTell()
+    await new Promise(setImmediate)
+    expect(other.getState().auth).toEqual(auth)
+
+    app.dispatch(next ? { type: AUTH_UPDATE, auth: next } : { type: AUTH_OUT })
+    mockTell()
+    await until(async () => other.getState().auth === null)
+  }
   await removeSaved(['auth'])
 })
 

@@ -1,0 +1,9 @@
+import type * as phone from './windows'
+
+let channel: BroadcastChannel | undefined
+const open = () => (channel ??= new BroadcastChannel('ombrix-session'))
+
+export const tellOtherWindows: typeof phone.tellOtherWindows = () => open().postMessage(null)
+
+export const onOtherWindow: typeof phone.onOtherWindow = (listener) =>
+  open().addEventListener('message', listener)
