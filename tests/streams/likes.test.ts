@@ -1,5 +1,6 @@
 import {
   AUTH_OUT,
+  AUTH_UPDATE,
   COMMUNITY_REACTION_INTEREST,
   followUser,
   likeMedium,
@@ -73,10 +74,15 @@ describe.each([
     expect(isOn(app)).toBe(false)
   })
 
-  test('refused after the sign-out does not show to the next person', async () => {
+  test.each([
+    ['the next person', false],
+    ['the same one, who is back', true],
+  ])('refused after the sign-out does not show to %s', async (_, isBack) => {
     const app = open(500, 'a')
+    const { auth } = app.getState()
     app.dispatch(change)
     app.dispatch({ type: AUTH_OUT, noReq: true })
+    if (isBack && auth) app.dispatch({ type: AUTH_UPDATE, auth })
     await app.settle()
     expect(isOn(app)).toBe(false)
   })

@@ -1,4 +1,6 @@
+import { AUTH_OUT } from '../actions'
 import type { StoreHandle } from '../store'
+import { type ActionStream, ofType } from '../stream'
 import { Failure } from './failure'
 import type { ReadOptions, Request, RequestOptions } from './request'
 import { watchPerson } from './session'
@@ -23,17 +25,25 @@ export const createAsk =
     onFail(answer)
   }
 
-/** The same for a change whose answer has nothing to read: tells whether the service took it. */
+/**
+ * The same for a change whose answer has nothing to read: tells whether the service took it. `onFail` takes back what
+ * shows already. Signing out does that too, so it isn't called for those who have signed out and in again meanwhile.
+ */
 export const createSend =
-  (store: StoreHandle, request: Request) =>
+  (actionStream: ActionStream, store: StoreHandle, request: Request) =>
   async (path: string, options: RequestOptions, onFail: () => void): Promise<boolean> => {
     const isSamePerson = watchPerson(store)
+    let hasLeft = false
+    const leaving = actionStream.pipe(ofType(AUTH_OUT)).subscribe(() => {
+      hasLeft = true
+    })
     const isTaken = await request(path, options).then(
       (response) => response.ok,
       () => false, // no connection
     )
+    leaving.unsubscribe()
     if (!isSamePerson()) return false
-    if (!isTaken) onFail()
+    if (!isTaken && !hasLeft) onFail()
     return isTaken
   }
 

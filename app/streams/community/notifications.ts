@@ -12,7 +12,7 @@ export const API = '/api/v2/me/notifications/seen'
 
 /** Tells the service what the user has seen, and reads the lists in which that shows again. */
 const notificationsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(store, request)
+  const send = createSend(actionStream, store, request)
 
   async function onSeen({
     type,

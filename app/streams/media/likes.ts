@@ -15,7 +15,7 @@ export const API = '/api/v3/media'
 
 /** Stores likes on the back end, and takes back on screen what it refuses. */
 const likesStream: Stream = (actionStream, store, request) => {
-  const send = createSend(store, request)
+  const send = createSend(actionStream, store, request)
 
   async function onChange({ id, undo }: Action<typeof MEDIA_LIKE_CHANGE>) {
     if (undo) return

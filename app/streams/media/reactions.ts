@@ -24,7 +24,7 @@ export const API = '/api/v3/media'
 
 /** Stores reactions on the back end, and takes back on screen what it refuses. */
 const reactionsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(store, request)
+  const send = createSend(actionStream, store, request)
 
   async function onChange({ id, variant, undo }: Action<typeof MEDIA_REACTION_CHANGE>) {
     if (undo) return

@@ -16,7 +16,7 @@ export const API_POST = '/api/v3/me/avatar_upload_success'
 const avatarStream: Stream = (actionStream, store, request) => {
   const { dispatch } = store
   const ask = createAsk(store, request)
-  const send = createSend(store, request)
+  const send = createSend(actionStream, store, request)
   const fail = (text: string) => dispatch({ type: ME_FAIL, payload: { error_messages: [text] } })
 
   async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {

@@ -8,7 +8,7 @@ export const API = '/api/v2/users/follow'
 
 /** Stores whom the user follows, and takes back on screen what the back end refuses. */
 const followsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(store, request)
+  const send = createSend(actionStream, store, request)
 
   async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
     if (undo) return
