@@ -34,7 +34,8 @@ type Options<Get extends PageGet, Body> = {
   isNext?: (state: AppState, action: Action<Get>) => boolean
   /** What empties the list. */
   reset?: readonly ActionType[]
-  onLoad: (body: Body, action: Action<Get>) => Action
+  /** `asked`: the state when the page was asked for. */
+  onLoad: (body: Body, action: Action<Get>, asked: AppState, now: AppState) => Action
   onFail: (failure: Redirect & { isHeld: boolean }, action: Action<Get>) => Action
 }
 
@@ -106,7 +107,10 @@ export const createListStream =
       }
       // In a list that was emptied meanwhile, the page would stand behind a gap.
       if (before.wasNext && !isNext(store.getState(), action)) return
-      if (!(answer instanceof Failure) && take(store.dispatch, onLoad(answer, action))) return
+      const isTaken =
+        !(answer instanceof Failure) &&
+        take(store.dispatch, onLoad(answer, action, state, store.getState()))
+      if (isTaken) return
 
       if (last === asked) last = undefined
       const failure = answer instanceof Failure ? answer : new Failure()

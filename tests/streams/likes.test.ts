@@ -2,16 +2,18 @@ import {
   AUTH_OUT,
   AUTH_UPDATE,
   COMMUNITY_REACTION_INTEREST,
+  curatedMedia,
   followUser,
   likeMedium,
   mediaResponse,
+  popularMedia,
   reactToMedium,
 } from '../../app/core/actions'
 import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
 import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
-import { medium } from '../state/samples'
+import { medium, page } from '../state/samples'
 
 type App = ReturnType<typeof startApp>
 
@@ -39,7 +41,7 @@ const follow = {
 
 const silence = () => new Promise<never>(() => {})
 
-function open(answer: Answer | typeof silence, token?: string) {
+function open(answer: Answer | ((request: string) => Answer | Promise<never>), token?: string) {
   const app = startApp({ answer, token })
   app.dispatch(mediaResponse(medium('7')))
   return app
@@ -94,6 +96,17 @@ describe.each([
     expect(app.requests).toEqual([])
     expect(app.getState().toggles).toMatchObject({ likeCTA: true, meta: prompt })
   })
+})
+
+test.each([
+  ['the feed', curatedMedia()],
+  ['a list', popularMedia()],
+])('a like outlasts a page of %s that was asked for before it', async (_, get) => {
+  const app = open((request) => (request.startsWith('GET') ? page([medium('7')]) : 204), 'a')
+  app.dispatch(get)
+  app.dispatch(likeMedium('7'))
+  await app.settle()
+  expect(like.isOn(app)).toBe(true)
 })
 
 test('a like stored after the sign-out is none of the next person', async () => {

@@ -193,3 +193,10 @@ export const media = slice<Media>(noEntities, {
 })
 
 export const getMediaById = (state: AppState, id: Id | null | undefined) => find(state.media, id)
+
+/** A like that was given after the medium was asked for is newer than the answer. */
+export function keepNewerLike<M extends Medium>(loaded: M, asked: AppState, now: AppState): M {
+  const liked = getMediaById(now, loaded.id)?.liked
+  if (liked === undefined || liked === getMediaById(asked, loaded.id)?.liked) return loaded
+  return { ...loaded, attributes: { ...loaded.attributes, liked } }
+}

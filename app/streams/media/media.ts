@@ -29,7 +29,7 @@ import { isSegment, path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
-import { getMediaById } from '../../state/media/media'
+import { getMediaById, keepNewerLike } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import { getRereads } from '../rereads'
 
@@ -61,7 +61,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
   }
 
   async function load(id: Id) {
-    const asked = getMediaById(store.getState(), id)
+    const asked = store.getState()
     // An id from a link may be one that no address can hold.
     const answer = await (isSegment(id)
       ? read(pathOf(id), { read: one<Medium, MediumDetails> })
@@ -72,11 +72,8 @@ const mediaStream: Stream = (actionStream, store, request) => {
       if (held) return
       return fail(getReason(answer), id)
     }
-    const { data } = answer
-    // A like that was given meanwhile is newer than the answer.
-    const isOlder = asked && held && asked.liked !== held.liked
-    const attributes = isOlder ? { ...data.attributes, liked: held.liked } : data.attributes
-    if (!take(store.dispatch, mediaResponse({ ...data, attributes }))) {
+    const medium = keepNewerLike(answer.data, asked, store.getState())
+    if (!take(store.dispatch, mediaResponse(medium))) {
       if (!held) fail(new Failure().texts, id)
       return
     }
