@@ -28,6 +28,16 @@ test.each<[string, Answer[], number, number, string[] | undefined]>([
   expect(app.getState().tags.requesting['7']).toBe(false)
 })
 
+test('the next person asks for no suggestions of the last one', async () => {
+  const app = startApp({ answer: notReady, token: 'a' })
+  const { auth } = app.getState()
+  app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })
+  await app.settle(1000)
+  if (auth) app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id: '2' } })
+  await app.settle(9000)
+  expect(app.requests).toHaveLength(1)
+})
+
 test('the service’s tags help to type', async () => {
   const app = startApp({ answer: ['sea', 'sky'] })
   app.dispatch({ type: TAGS_AUTOCOMPLETE_GET })

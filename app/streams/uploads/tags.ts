@@ -51,6 +51,8 @@ const tagsStream: Stream = (actionStream, store, request) => {
     if (asked.has(id)) return
     asked.add(id)
     const data = await getSuggestions(id)
+    // Somebody else has taken over.
+    if (!asked.has(id)) return
     if (data) return dispatch({ type: TAGS_SUGGEST_LOADED, id, payload: { data } })
     asked.delete(id)
     dispatch({ type: TAGS_SUGGEST_FAILED, id })
@@ -59,6 +61,7 @@ const tagsStream: Stream = (actionStream, store, request) => {
   async function getSuggestions(id: Id) {
     for (let retry = 0; retry <= MAX_RETRY; retry++) {
       await delay(RETRY_TIME * retry)
+      if (!asked.has(id)) return
       dispatch({ type: TAGS_SUGGEST_LOADING, id })
       const answer = await request.json(pathOf(id, 'suggested-tags'), { read: readSuggestions })
       if (answer instanceof Failure) return
