@@ -33,6 +33,20 @@ test('a medium is loaded with all that its screen shows, and later only itself a
   expect(loads()).toEqual(['GET /api/v3/media/7'])
 })
 
+test.each<Answer>([404, 500, {}])(
+  'similar media come without details (%j) too',
+  async (details) => {
+    const similar = page([medium('8')])
+    const app = startApp({
+      answer: (request) => (request.endsWith('/similar') ? similar : details),
+    })
+    app.dispatch(mediaResponse(medium('7')))
+    app.dispatch(getSingleMedia('7'))
+    await app.settle()
+    expect(app.getState().similarMedia['7']?.pages).toEqual({ 1: ['8'] })
+  },
+)
+
 test('a like that is given while its medium loads stays', async () => {
   const app = startApp({ answer: { data: medium('7') }, token: 'a' })
   app.dispatch(mediaResponse(medium('7')))

@@ -84,8 +84,8 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function loadDetails(id: Id) {
     const details = await loadExtra(id, 'details', one<MediumDetails>)
-    if (!details) return
-    store.dispatch(mediaDataResponse(details))
+    if (details) store.dispatch(mediaDataResponse(details))
+    // They lead on from any medium. Their authors come with the details.
     store.dispatch(getSimilarMedia(id))
   }
 
