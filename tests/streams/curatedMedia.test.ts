@@ -45,6 +45,8 @@ test.each([
 test.each([
   ['the page before', first],
   ['itself', { ...feed('3', second.pagination.cursor) }],
+  ['newer ones', feed('3', '2026-01-06T12:00:00Z')],
+  ['nowhere', { data: [medium('3')] }],
 ])('the feed ends where the last page leads back to %s', async (_, answer) => {
   const app = await openFeed(answer)
   app.dispatch(curatedMedia(second.pagination.cursor))

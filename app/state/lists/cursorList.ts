@@ -51,8 +51,10 @@ export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
     const isHeld = order.includes(cursor)
     const last = order.at(-1)
     const loaded = { ...state, failed: false }
-    // What came after the last page leads back to one that is there: the feed would go round without end.
-    if (isHeld && last !== undefined && meta.after === last) {
+    // What came after the last page leads back to one that is there, or to newer ones: the feed would go round without
+    // end.
+    const isBack = isHeld || Date.parse(cursor) > Date.parse(last ?? '')
+    if (isBack && last !== undefined && meta.after === last) {
       return {
         ...loaded,
         pages: set(pages, last, union([...(get(pages, last) ?? [])], items)),
