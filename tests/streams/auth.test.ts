@@ -137,6 +137,7 @@ test('a refused form gets its errors back, and no session', async () => {
 
 test.each<[string, Answer]>([
   ['a token', { ...signedIn, token: undefined }],
+  ['a whole profile', { ...signedIn, data: { id: '1', attributes: null } }],
   ['anything', {}],
 ])('nobody is signed in by an answer without %s', async (_, answer) => {
   const app = startApp({ answer })

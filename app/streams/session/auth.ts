@@ -20,7 +20,7 @@ import {
 import { setSnowplowUserId, trackEvent } from '../../core/analytics/track'
 import type { SignIn } from '../../core/api'
 import { resetKeychainValue, setKeychainValue } from '../../core/keychain'
-import { accepted } from '../../core/requests/bodies'
+import { accepted, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import type { ReadOptions } from '../../core/requests/request'
 import { series } from '../../core/requests/series'
@@ -162,10 +162,10 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   actionStream.pipe(ofType(AUTH_PASS_CHANGE)).subscribe(onPasswordChange)
 }
 
-/** Nobody is signed in without a token. */
+/** Nobody is signed in without a token, or without a profile that screens can show. */
 function readSignIn(body: unknown) {
   const answer = accepted<SignIn>(body)
-  return answer?.token && answer.user_id ? answer : undefined
+  return answer?.token && answer.user_id && one(answer) ? answer : undefined
 }
 
 export default authStream
