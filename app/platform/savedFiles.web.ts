@@ -27,8 +27,8 @@ async function load(url: string, onProgress: (percent: number) => void) {
   try {
     const { ok, status, headers, body } = await fetch(url, { signal: gone.signal })
     const type = headers.get('Content-Type') ?? ''
-    // A page that stands in for the file may come as a success.
-    if (!ok || !body || /html|json/.test(type)) throw new Error(`${status} ${type} is no file`)
+    // A page or a message that stands in for the file may come as a success.
+    if (!ok || !body || /text|json|xml/.test(type)) throw new Error(`${status} ${type} is no file`)
     const total = Number(headers.get('Content-Length'))
     let received = 0
     const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
@@ -39,7 +39,10 @@ async function load(url: string, onProgress: (percent: number) => void) {
         output.enqueue(part)
       },
     })
-    return await new Response(body.pipeThrough(count), { headers: { 'Content-Type': type } }).blob()
+    const parts = new Response(body.pipeThrough(count), { headers: { 'Content-Type': type } })
+    const file = await parts.blob()
+    if (!file.size) throw new Error('The file is empty')
+    return file
   } finally {
     hearing.cancel()
   }

@@ -34,7 +34,8 @@ beforeEach(() => {
   for (const list of [saved, shared, copied]) list.length = 0
 })
 
-const photo = new Response('12345678', { headers: { 'Content-Length': '8' } })
+const jpeg = { 'Content-Type': 'image/jpeg' }
+const photo = new Response('12345678', { headers: { ...jpeg, 'Content-Length': '8' } })
 
 function open(file: Answer) {
   const app = startApp({ answer: (request) => (request.startsWith('GET d') ? file : 204) })
@@ -72,6 +73,8 @@ test.each<[string, Answer]>([
   ['a broken server', 503],
   ['no connection', 'no connection'],
   ['a web page', new Response('<html>', { headers: { 'Content-Type': 'text/html' } })],
+  ['a message', new Response('Come back later')],
+  ['an empty file', new Response('', { headers: jpeg })],
 ])('%s ends the download once, with its reason and nothing saved', async (_, answer) => {
   const { app, ends, steps } = await download(answer)
   expect(saved).toEqual([])
