@@ -60,7 +60,7 @@ export const MediaInfo = memo(function MediaInfo({ id, media, onShowingInfo }: P
           />
         </View>
       </View>
-      <View style={styles.section}>
+      <View style={[styles.section, media.tags.length === 0 && styles.untagged]}>
         <Text accessibilityRole="header" style={styles.title}>
           {t('media.more_like_this')}
         </Text>
@@ -94,6 +94,8 @@ const styles = StyleSheet.create({
   button: { borderColor: colors.neutral900 },
   label: { color: colors.white },
   tags: { paddingHorizontal: headerSpacing },
+  /** As far as the tags stand from what is above them. */
+  untagged: { paddingBottom: 1.5 * spacing },
   /** In line with the texts above. */
   similar: {
     minHeight: 0,
