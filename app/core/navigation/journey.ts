@@ -25,7 +25,8 @@ export const createJourney = ({ getState, dispatch, subscribe }: AppStore): Jour
   },
 
   open(address) {
-    if (address === getTrail(getState().nav).at(-1)) return
+    // What a link adds behind the path, such as the words of a campaign, is no other screen.
+    if (address.split('?')[0] === getTrail(getState().nav).at(-1)) return
     for (const action of openAddress(address)) dispatch(action)
   },
 })

@@ -1,4 +1,4 @@
-import { navigate } from '../../../app/core/actions'
+import { navigate, REHYDRATE } from '../../../app/core/actions'
 import { createJourney } from '../../../app/core/navigation/journey'
 import { getActiveRouteName } from '../../../app/core/navigation/state'
 import { bindBack, onBackPress } from '../../../app/platform/back'
@@ -115,4 +115,17 @@ test('a long step back to the first entry stays in the page, whatever a visitor 
   const page = await loadPage(createBrowser('/'))
   expect(await page.open('Me')).toBe('Signup /signup')
   expect(await page.press(-2)).toBe('Home /')
+})
+
+test('what a link adds to the address of the screen that shows loads nothing anew', async () => {
+  const app = startApp()
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  app.dispatch(navigate('Home'))
+  await app.settle(1000)
+  const loaded = [...app.requests]
+  expect(loaded).toContain('GET /api/v2/feed')
+
+  createJourney(app).open('/?utm_source=mail')
+  await app.settle(1000)
+  expect(app.requests).toEqual(loaded)
 })
