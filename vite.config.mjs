@@ -76,7 +76,7 @@ export default defineConfig(({ mode, command }) => {
   ])
   return {
     publicDir: false,
-    plugins: [tables, expo, worklets, react(), page({ resolve }), service, compressed],
+    plugins: [tables, expo, worklets, react(), page({ resolve, command }), service, compressed],
     resolve,
     define: {
       __DEV__: String(command === 'serve'),
