@@ -94,7 +94,7 @@ const patience = { timeout: 60_000 }
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // The app reads the address of its service as it loads.
   const { Root } = await import('../../app/shell/start/Root')
-  const { store } = await import('../../app/shell/start/start')
+  const { restored, store } = await import('../../app/shell/start/start')
   const { back, join, navigate } = await import('../../app/core/actions')
   const { getActiveRoute } = await import('../../app/core/navigation/state')
 
@@ -116,7 +116,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
     fireEvent.press(await find((view) => view.getByRole('button', { name })))
   const dispatch = (action: Action) => act(async () => void store.dispatch(action))
 
-  render(<Root />)
+  render(<Root store={store} restored={restored} />)
   await press('Colourful paint brushes')
   await press('More details')
   await find((view) => view.getByText('More information'))

@@ -10,7 +10,7 @@ import { Listeners } from '../listeners/Listeners'
 import { Navigator } from '../navigation/Navigator'
 import { GestureRoot } from './GestureRoot'
 import { SplashView } from './SplashView'
-import { restored, store } from './start'
+import type * as start from './start'
 import { useIsLate } from './useIsLate'
 
 /** What the screens are made of, on a page of its own. Only builds for development and tests have it. */
@@ -19,8 +19,10 @@ const Gallery =
     ? lazy(() => import('../gallery/Gallery'))
     : undefined
 
+type Props = Pick<typeof start, 'store' | 'restored'>
+
 /** The app: a splash until the service has told its configuration, then the navigator. */
-export function Root() {
+export function Root({ store, restored }: Props) {
   const [config, setConfig] = useState(configStream.value)
   // Texts are drawn at once, and once more when their typeface is there.
   useTypeface()
@@ -28,7 +30,7 @@ export function Root() {
   useEffect(() => {
     waitForConfig().then(setConfig)
   }, [])
-  useEffect(() => (config ? pingWhileOffline(store, config) : undefined), [config])
+  useEffect(() => (config ? pingWhileOffline(store, config) : undefined), [store, config])
   useEffect(reportAppearance, [])
 
   const app = config ? <Navigator restored={restored} /> : <FirstSplash />
