@@ -29,6 +29,16 @@ const expo = {
   },
 }
 
+// On a server it collects fonts, with a part of Node that no browser has. Phones get the same functions, empty.
+const fonts = {
+  name: 'fonts',
+  enforce: 'pre',
+  load: {
+    filter: { id: /expo-font.build.serverContext\.web\.js$/ },
+    handler: (id) => readFileSync(id.replace('.web.js', '.js'), 'utf8'),
+  },
+}
+
 // Without Reanimated's plugin its animations stand still, and nothing says so.
 const worklets = {
   name: 'worklets',
@@ -76,7 +86,7 @@ export default defineConfig(({ mode, command }) => {
   ])
   return {
     publicDir: false,
-    plugins: [tables, expo, worklets, react(), page({ resolve, command }), service, compressed],
+    plugins: [tables, expo, fonts, worklets, react(), page({ resolve, command }), service, compressed],
     resolve,
     define: {
       __DEV__: String(command === 'serve'),
