@@ -5,7 +5,7 @@ import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { compressed } from './scripts/compressed.mjs'
 import { page } from './scripts/page.mjs'
-import { answer } from './scripts/service.js'
+import { answer, start } from './scripts/service.js'
 import { read } from './scripts/transformer.js'
 
 const tables = {
@@ -62,6 +62,7 @@ const worklets = {
 const service = {
   name: 'local service',
   configureServer({ middlewares }) {
+    start() // The console tells at once how to sign in.
     middlewares.use((request, response, next) => answer(request, response) || next())
   },
 }
@@ -86,7 +87,16 @@ export default defineConfig(({ mode, command }) => {
   ])
   return {
     publicDir: false,
-    plugins: [tables, expo, fonts, worklets, react(), page({ resolve, command }), service, compressed],
+    plugins: [
+      tables,
+      expo,
+      fonts,
+      worklets,
+      react(),
+      page({ resolve, command }),
+      service,
+      compressed,
+    ],
     resolve,
     define: {
       __DEV__: String(command === 'serve'),

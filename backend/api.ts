@@ -56,14 +56,10 @@ export function createApi(given?: Partial<Settings>): Api {
   }
 }
 
-/** The one that the development server uses. */
-let shared: Api | undefined
-export const api: Api = (request, response) => {
-  if (!shared) {
-    shared = createApi()
-    console.log(describeSignIn())
-  }
-  return shared(request, response)
+/** For the development servers. */
+export function startApi(): Api {
+  console.log(describeSignIn())
+  return createApi()
 }
 
 async function handle(call: Call, handler: Handler | undefined, response: ServerResponse) {

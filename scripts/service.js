@@ -1,4 +1,4 @@
-/** The local service, for the development servers of both bundlers: it answers a request, or says false. */
+/** The local service, for the development servers of both bundlers. */
 const fs = require('node:fs')
 const path = require('node:path')
 const tsx = require('tsx/cjs/api')
@@ -6,7 +6,7 @@ const tsx = require('tsx/cjs/api')
 const folder = path.join(__dirname, '..', 'backend')
 let api
 
-/** Builds never get here, so nothing is loaded before the first request; and again after each change. */
+/** Builds never get here: Metro's get no request. After a change in the folder it happens again. */
 function load() {
   const isOurs = (file) => file.startsWith(folder + path.sep)
   for (const file of Object.keys(require.cache).filter(isOurs)) delete require.cache[file]
@@ -15,10 +15,16 @@ function load() {
     api = undefined
   })
   watcher.unref()
-  return tsx.require('../backend/api.ts', __filename).api
+  return tsx.require('../backend/api.ts', __filename).startApi()
 }
 
-module.exports.answer = (request, response) => {
+/** Without it, the first request starts the service. */
+const start = () => {
   api ??= load()
-  return api(request, response)
+  return api
 }
+
+/** Says false when the address belongs to the app. */
+const answer = (request, response) => start()(request, response)
+
+module.exports = { start, answer }
