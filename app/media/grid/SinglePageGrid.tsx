@@ -49,7 +49,9 @@ export const SinglePageGrid = connectGrid(function SimpleGrid({
   const [pack] = useState(createPacker)
   const space = useWindow().isTablet ? tablet.gap : gap
   const margin = minMargin ?? space
-  const [parentWidth, setParentWidth] = useState(windowWidth)
+  // As it will be measured: any other width would have each photo fetched twice.
+  const { marginHorizontal = 0 } = StyleSheet.flatten(style) ?? {}
+  const [parentWidth, setParentWidth] = useState(windowWidth - 2 * Number(marginHorizontal))
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     setParentWidth(nativeEvent.layout.width)
   if (!sizedItems?.length) return null
