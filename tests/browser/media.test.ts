@@ -93,6 +93,17 @@ test('a clip plays until it is touched', async () => {
   await isPaused(true)
 })
 
+test('of the photos below a photo only what shows is fetched', async () => {
+  const page = await open('about:blank')
+  const asked: string[] = []
+  page.on('request', (request) => /pictures.*&h=/.test(request.url()) && asked.push(request.url()))
+  await page.goto('/media/10003')
+  await page.getByRole('button', { name: 'Indian rhinoceros by a river' }).waitFor()
+  await page.waitForLoadState('networkidle')
+  const shown = await page.evaluate(() => Array.from(document.images, ({ src }) => src))
+  expect(asked.filter((address) => !shown.includes(address))).toEqual([])
+})
+
 test('a medium that does not exist says so and leads back', async () => {
   const page = await open('/media/1')
   await page.getByRole('alert').filter({ hasText: 'couldn’t find this photo' }).waitFor()
