@@ -47,6 +47,7 @@ test.each([
   ['itself', { ...feed('3', second.pagination.cursor) }],
   ['newer ones', feed('3', '2026-01-06T12:00:00Z')],
   ['nowhere', { data: [medium('3')] }],
+  ['media that are there, under a cursor of its own', feed('1', '2026-01-03T12:00:00Z')],
 ])('the feed ends where the last page leads back to %s', async (_, answer) => {
   const app = await openFeed(answer)
   app.dispatch(curatedMedia(second.pagination.cursor))

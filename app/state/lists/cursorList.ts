@@ -1,4 +1,4 @@
-import { isEqual, union } from 'es-toolkit'
+import { difference, isEqual, union } from 'es-toolkit'
 import {
   AUTH_OUT,
   CONNECTION_CHANGE,
@@ -51,9 +51,9 @@ export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
     const isHeld = order.includes(cursor)
     const last = order.at(-1)
     const loaded = { ...state, failed: false }
-    // What came after the last page leads back to one that is there, or to newer ones: the feed would go round without
-    // end.
-    const isBack = isHeld || Date.parse(cursor) > Date.parse(last ?? '')
+    const isKnown = difference(items, Object.values(pages).flat()).length === 0
+    // What came after the last page leads back to what is there, or to newer ones: the feed would go round without end.
+    const isBack = isHeld || isKnown || Date.parse(cursor) > Date.parse(last ?? '')
     if (isBack && last !== undefined && meta.after === last) {
       return {
         ...loaded,
