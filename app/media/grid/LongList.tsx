@@ -14,6 +14,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useEndReached } from '../../ui/scrolling/useEndReached'
 import type { LongListProps } from './LongList.types'
 
 /** Takes the `onScroll` of a collapser. Animation forgets what the entries are. */
@@ -49,6 +50,7 @@ export function LongList<E>({
     }),
     [],
   )
+  const handleEnd = useEndReached(entries, onEndReached)
   const [start] = useState(() => (isHeld ? entries.findIndex(isHeld) : -1))
   const handleViewChange = ({ viewableItems }: { viewableItems: ViewToken<E>[] }) => {
     onViewChange?.(viewableItems.map(({ item }) => item))
@@ -72,7 +74,7 @@ export function LongList<E>({
       scrollEventThrottle={16}
       keyboardDismissMode="on-drag"
       onEndReachedThreshold={endDistance}
-      onEndReached={onEndReached}
+      onEndReached={handleEnd}
       viewabilityConfig={viewability}
       onViewableItemsChanged={handleViewChange}
     />

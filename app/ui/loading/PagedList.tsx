@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { type FlatList, type FlatListProps, StyleSheet } from 'react-native'
 import type { Paging } from '../../state/loadStatus'
 import { AnimatedList } from '../scrolling/AnimatedList'
+import { useEndReached } from '../scrolling/useEndReached'
 import { LoadFoot } from './LoadFoot'
 import { LoadState } from './LoadState'
 
@@ -33,6 +34,7 @@ export function PagedList<Item>({
   contentContainerStyle,
   ...list
 }: Props<Item>) {
+  const handleEnd = useEndReached(items, onTrigger)
   const state = { status, onRetry, onTrigger, darkMode }
   return (
     <AnimatedList
@@ -41,7 +43,7 @@ export function PagedList<Item>({
       {...list}
       data={items}
       contentContainerStyle={[styles.content, contentContainerStyle]}
-      onEndReached={onTrigger}
+      onEndReached={handleEnd}
       ListEmptyComponent={<LoadState {...state} empty={empty} />}
       ListFooterComponent={
         <>
