@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { holdRequests, startBrowser } from './open'
+import { startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -79,15 +79,17 @@ test('cards are whole in the frame in which they come into view, at any speed', 
 })
 
 test('the first photographs are there before the app, in the places that it gives them', async () => {
-  const page = await open('/discover')
-  const start = await holdRequests(page, '**/assets/*.js')
+  const page = await open('/remote-config')
+  // The app starts a moment after they are painted: not while the clock stands still.
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
   await page.goto('/', { waitUntil: 'commit' })
   const photo = page.locator('#cover img').nth(1)
   await photo.waitFor()
   const early = await photo.boundingBox()
   const address = await photo.getAttribute('src')
 
-  start()
+  await page.clock.resume()
   await page.locator('#cover').waitFor({ state: 'detached' })
   expect(await page.locator(`#root img[src="${address}"]`).boundingBox()).toEqual(early)
 })

@@ -51,8 +51,11 @@ async function showPhotos(config: Promise<Response>) {
       headers: { 'secret-key': key },
     }),
   )
-  if (!isOneColumn() || (await probe).status === 503 || hasStarted) return
+  if (!isOneColumn() || (await probe).status === 503) return
+  // On a slow line the photographs would hold up the script, and nothing answers before that.
+  await script
   const cover = drawCover(feed.data)
+  if (hasStarted) return // The app draws them itself.
   document.body.append(cover)
   await Promise.all(Array.from(cover.querySelectorAll('img'), (image) => image.decode()))
   await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
@@ -107,13 +110,18 @@ const fit = (src: string, width: number, height: number) =>
     Math.round(height * devicePixelRatio),
   )
 
+const app = document.querySelector<HTMLLinkElement>('#app')!
+/** Fulfilled once the app's script has come. From a cache, that may be before this runs. */
+const script = new Promise<void>((come) => {
+  if (performance.getEntriesByName(app.href).length) come()
+  else app.addEventListener('load', () => come())
+})
+
 let hasStarted = false
 
-/** Its scripts have been fetched meanwhile. */
 function startApp() {
   hasStarted = true
-  const { href } = document.querySelector<HTMLLinkElement>('#app')!
-  import(/* @vite-ignore */ href)
+  import(/* @vite-ignore */ app.href)
 }
 
 const photos = showPhotos(ask(`${location.origin}/remote-config`)).catch(() => {})
