@@ -11,7 +11,8 @@ async function getWidth(page: Page, name: string) {
   const photo = page.getByRole('img', { name, exact: true })
   await photo.waitFor()
   await page.evaluate(async () => {
-    await Promise.all(document.getAnimations().map(({ finished }) => finished))
+    // A spinner's is cut off when it goes.
+    await Promise.allSettled(document.getAnimations().map(({ finished }) => finished))
   })
   return Math.round((await photo.boundingBox())?.width ?? 0)
 }
