@@ -1,6 +1,8 @@
-/** The pieces that screens are made of, by the names that they go by. A new one gets an example in the gallery, which draws from here. */
+/**
+ * The pieces that screens are made of, by the names that they go by. A new one gets an example in the gallery, which
+ * draws from here.
+ */
 
-// Media
 export { default as MediumMedia } from '../media/cards/MediumMedia'
 export { default as SmallMedia } from '../media/cards/SmallMedia'
 export { DefaultMediaGrid as MediaGrid } from '../media/grid/grids'
@@ -12,27 +14,22 @@ export { default as ReactionCard } from '../media/reactions/ReactionCard'
 export { ReactionList } from '../media/reactions/ReactionList'
 export { ReactionModal } from '../media/reactions/ReactionModal'
 export { ReactionTab } from '../media/reactions/ReactionTab'
-// Finding
 export { default as SearchButton } from '../media/tags/SearchButton'
 export { default as SearchLink } from '../media/tags/SearchLink'
 export { default as SearchRipple } from '../media/tags/SearchRipple'
 export { HomeHeader as HomeBanner } from '../search/HomeHeader'
-// Alerts
 export { Banner } from '../ui/alerts/Banner'
 export { FormAlerts } from '../ui/alerts/FormAlerts'
-// Buttons
 export { Button } from '../ui/buttons/Button'
 export { CheckButton } from '../ui/buttons/CheckButton'
 export { CloseButton } from '../ui/buttons/CloseButton'
 export { IconButton } from '../ui/buttons/IconButton'
 export { LinkButton } from '../ui/buttons/LinkButton'
-// Progress
 export { ProgressOverlay } from '../ui/buttons/ProgressOverlay'
 export { RadioButton } from '../ui/buttons/RadioButton'
 export { TextButton } from '../ui/buttons/TextButton'
 export { DataLoader } from '../ui/DataLoader'
 export { Dialog, DialogActions, DialogBody, DialogHeader } from '../ui/Dialog'
-// Fields
 export { CheckboxField } from '../ui/fields/CheckboxField'
 export { EmailField } from '../ui/fields/EmailField'
 export { InputHint } from '../ui/fields/Hints'
@@ -40,18 +37,15 @@ export { InputField } from '../ui/fields/InputField'
 export { default as LocationField } from '../ui/fields/LocationField'
 export { PasswordField } from '../ui/fields/PasswordField'
 export { TitleField } from '../ui/fields/TitleField'
-// Text, pictures and the rest
 export { Header } from '../ui/Header'
 export { Icon } from '../ui/Icon'
 export { ImageMarqueeAnim } from '../ui/ImageMarqueeAnim'
 export { Logo } from '../ui/Logo'
-// What isn't there
 export { EmptyState, EmptyState as EmptyGrid } from '../ui/loading/EmptyState'
 export { LoadFoot } from '../ui/loading/LoadFoot'
 export { LoadState } from '../ui/loading/LoadState'
 export { MissingRecord } from '../ui/loading/MissingRecord'
 export { PagedList } from '../ui/loading/PagedList'
-// Over the screen
 export { ModalView as Modal } from '../ui/modals/ModalView'
 export { ScrollableModal } from '../ui/modals/ScrollableModal'
 export { OptionList, OptionListHeading, OptionListItem } from '../ui/OptionList'
@@ -60,7 +54,7 @@ export { Ripple } from '../ui/Ripple'
 export { Selector } from '../ui/Selector'
 export { NotSignedIn, SignedIn } from '../ui/SignedIn'
 export { Spinner } from '../ui/Spinner'
-// Lists, and what fills them. One list and one scroll view do for all: these are their other names.
+// One list and one scroll view do for all: these are their other names.
 export {
   AnimatedList,
   AnimatedList as AnimatedNavList,
@@ -75,7 +69,6 @@ export {
 export { TextExpander } from '../ui/TextExpander'
 export { Texty as TextCompound } from '../ui/Texty'
 export { ConnectedToggler as Toggler } from '../ui/toggles/ConnectedToggler'
-// People
 export { default as FollowToggler } from '../users/FollowToggler'
 export { default as LikePrompt } from '../users/LikePrompt'
 export { default as User } from '../users/UserBadge'
