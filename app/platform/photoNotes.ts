@@ -12,8 +12,8 @@ const TITLES = ['ObjectName', 'Caption', 'Caption/Abstract', 'Title', 'Headline'
 type Fields = Readonly<Record<string, unknown>>
 
 /** Some pickers hand over the notes with a photo; else they are read from its file. Most have none. */
-export async function readPhotoNotes(path: string, exif: Fields = {}): Promise<PhotoNotes> {
-  const picked = exif['{IPTC}']
+export async function readPhotoNotes(path: string, exif?: Fields | null): Promise<PhotoNotes> {
+  const picked = exif?.['{IPTC}']
   const fields = isRecord(picked) ? picked : await readFields(path).catch((): Fields => ({}))
   const texts = (name: string) => [fields[name]].flat().filter(isString).map(decode)
   return { keywords: texts('Keywords'), title: TITLES.flatMap(texts).find(Boolean) }

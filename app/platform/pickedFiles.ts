@@ -1,4 +1,5 @@
-import { File, FileMode, UploadType } from 'expo-file-system'
+import { randomUUID } from 'expo-crypto'
+import { Directory, File, FileMode, Paths, UploadType } from 'expo-file-system'
 
 /** A form that ends with a file. */
 export type Form = {
@@ -20,21 +21,41 @@ export async function readStart(path: string, length: number): Promise<ArrayBuff
   }
 }
 
+/** The system empties the folder of its picker by itself. */
+export const releaseFile = (_path: string) => {}
+
+/** Pickers keep files under names of their own, and a form sends the name on the disk. */
+async function withName<Result>(path: string, name: string, use: (file: File) => Promise<Result>) {
+  const file = open(path)
+  if (file.name === name) return use(file)
+  const folder = new Directory(Paths.cache, `upload-${randomUUID()}`)
+  folder.create()
+  try {
+    const named = new File(folder, name)
+    await file.copy(named)
+    return await use(named)
+  } finally {
+    folder.delete()
+  }
+}
+
 /** Posts a form, the file straight from the disk. Gives the status of the answer; rejects when none came. */
 export async function sendForm(
   { url, fields, file }: Form,
   onProgress: (percent: number) => void,
   signal: AbortSignal,
 ): Promise<number> {
-  const { status } = await open(file.path).upload(url, {
-    uploadType: UploadType.MULTIPART,
-    parameters: { ...fields },
-    fieldName: 'file',
-    mimeType: file.mime,
-    onProgress: ({ bytesSent, totalBytes }) => onProgress((bytesSent / totalBytes) * 100),
-    // In the background iOS would wait for a connection for days, without a word.
-    sessionType: 'foreground',
-    signal,
+  return withName(file.path, file.name, async (named) => {
+    const { status } = await named.upload(url, {
+      uploadType: UploadType.MULTIPART,
+      parameters: { ...fields },
+      fieldName: 'file',
+      mimeType: file.mime,
+      onProgress: ({ bytesSent, totalBytes }) => onProgress((bytesSent / totalBytes) * 100),
+      // In the background iOS would wait for a connection for days, without a word.
+      sessionType: 'foreground',
+      signal,
+    })
+    return status
   })
-  return status
 }

@@ -6,6 +6,9 @@ const open = async (path: string) => (await fetch(path)).blob()
 export const readStart: typeof phone.readStart = async (path, length) =>
   (await open(path)).slice(0, length).arrayBuffer()
 
+/** A page holds on to a file, which may be large, until it is told that nobody needs it any more. */
+export const releaseFile: typeof phone.releaseFile = (path) => URL.revokeObjectURL(path)
+
 export const sendForm: typeof phone.sendForm = async (
   { url, fields, file },
   onProgress,

@@ -5,14 +5,31 @@ import { uploader } from '../../app/platform/uploader'
 // One photo, which belongs to another app.
 
 const mockUpload = jest.fn()
+/** What lies in the folders of the cache. */
+const mockCache: string[] = []
 const mockHandle = { readBytes: jest.fn(), close: jest.fn() }
 jest.mock('expo-file-system', () => ({
   FileMode: { ReadOnly: 'r' },
   UploadType: { MULTIPART: 1 },
+  Paths: { cache: 'cache' },
+  Directory: class {
+    create() {}
+    delete() {
+      mockCache.length = 0
+    }
+  },
   File: class {
-    upload = mockUpload
-    constructor(uri: string) {
-      if (uri !== 'file:///photos/sea.jpg') throw new Error('The address is not absolute')
+    name: string
+    constructor(place: unknown, name = 'sea.jpg') {
+      if (typeof place === 'string' && place !== 'file:///photos/sea.jpg')
+        throw new Error('The address is not absolute')
+      this.name = name
+    }
+    async copy({ name }: { name: string }) {
+      mockCache.push(name)
+    }
+    upload(...call: unknown[]) {
+      return mockUpload(this.name, ...call)
     }
     open(mode = 'rw') {
       if (mode !== 'r') throw new Error('It may not be written')
@@ -40,7 +57,7 @@ test.each([
     { path: '/photos/sea.jpg', mime: 'image/jpeg' },
     { upload_url: 'https://files.test', fields: { key: '7' } },
   )
-  mockUpload.mockImplementation(async (_, { onProgress, signal }) => {
+  mockUpload.mockImplementation(async (_name, _url, { onProgress, signal }) => {
     onProgress({ bytesSent: 1, totalBytes: 4 })
     if (answer === 'stopped') transfer.abort()
     if (signal.aborted) throw new Error('It was aborted')
@@ -52,6 +69,7 @@ test.each([
   expect(await transfer.start()).toBe(arrived)
   expect(seen).toEqual(steps)
   expect(mockUpload).toHaveBeenLastCalledWith(
+    'sea.jpg',
     'https://files.test',
     expect.objectContaining({
       uploadType: UploadType.MULTIPART,
@@ -59,4 +77,12 @@ test.each([
       fieldName: 'file',
     }),
   )
+})
+
+test('a photo is sent under the name that it had for the user, from a copy that goes again', async () => {
+  mockUpload.mockImplementation(async (name) => ({ status: mockCache.includes(name) ? 204 : 404 }))
+  const picked = { path: '/photos/sea.jpg', filename: 'Holiday.jpg', mime: 'image/jpeg' }
+  const transfer = uploader(picked, { upload_url: 'https://files.test', fields: {} })
+  expect(await transfer.start()).toBe(true)
+  expect(mockCache).toEqual([])
 })

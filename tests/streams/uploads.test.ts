@@ -3,6 +3,7 @@ import {
   AUTH_UPDATE,
   CONNECTION_CHANGE,
   type PickedFile,
+  REHYDRATE,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_WAITING,
@@ -10,6 +11,7 @@ import {
   UPLOAD_EDIT_OPEN,
   UPLOAD_META_TITLE_CHANGE,
 } from '../../app/core/actions'
+import { getMediaById } from '../../app/state/media/media'
 import { isUploading } from '../../app/state/uploads/uploads'
 import { type Answer, startApp } from '../app'
 import { Xhr } from './xhr'
@@ -30,20 +32,22 @@ const pick = (count: number): PickedFile[] =>
     exif: { '{IPTC}': {} },
   }))
 
-type Staged = Answer | Promise<Answer> | undefined
-
-/** A contributor chooses files. Without an answer of the test all goes well. */
-function upload(count: number, answer: (request: string) => Staged = () => undefined) {
-  const targets = pick(count).map((_, i) => ({
+const targetsOf = (count: number) =>
+  pick(count).map((_, i) => ({
     upload_url: `https://files.test/${i}`,
     fields: { key: `k${i}` },
     medium_id: `${i}`,
   }))
+
+type Staged = Answer | Promise<Answer> | undefined
+
+/** A contributor chooses files. Without an answer of the test all goes well. */
+function upload(count: number, answer: (request: string) => Staged = () => undefined) {
   const app = startApp({
     token: 'a',
-    answer: (request) => answer(request) ?? (request === TARGETS ? targets : 204),
+    answer: (request) => answer(request) ?? (request === TARGETS ? targetsOf(count) : 204),
   })
-  app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(count) })
+  if (count) app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(count) })
   return {
     ...app,
     count: (start: string) => app.requests.filter((request) => request.startsWith(start)).length,
@@ -155,6 +159,86 @@ test('an upload that was given up leaves its place to others', async () => {
   )
   await app.settle(20_000)
   expect(app.shown()).toEqual(['6'])
+})
+
+test('a challenge that was chosen counts where the target names none', async () => {
+  const targets = [
+    { upload_url: 'https://files.test/0', fields: {}, medium_id: '0', challenge_id: null },
+    { upload_url: 'https://files.test/1', fields: {}, medium_id: '1', challenge_id: '8' },
+  ]
+  const app = upload(0, (request) => (request === TARGETS ? targets : undefined))
+  app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(2), meta: { challenge_id: '9' } })
+  await app.settle(1000)
+  expect(app.reports()).toMatchObject([{ challenge_ids: ['9'] }, { challenge_ids: ['8'] }])
+})
+
+test('a file that can not be prepared says so, and the others go on', async () => {
+  const app = upload(0, (request) => (request === TARGETS ? targetsOf(3) : undefined))
+  const [first, second, third] = pick(3)
+  const exif = {
+    get '{IPTC}'(): never {
+      throw new Error('It has gone.')
+    },
+  }
+  const files = [{ ...first, exif: null }, { ...second, exif }, third] as PickedFile[]
+  app.dispatch({ type: UPLOAD_ACCEPT, payload: files })
+  await app.settle(1000)
+  expect(app.shown()).toEqual(['2', '0'])
+  expect(app.errors()).toEqual(['[1.jpg]: The upload couldn’t start: Error: It has gone.'])
+})
+
+test('the record of the service takes the place of the file, which is released', async () => {
+  const release = jest.fn()
+  Object.assign(URL, { revokeObjectURL: release })
+  const medium = { id: '0', type: 'photo', attributes: { image: { small: 'https://cdn.test/0' } } }
+  const app = upload(1, (request) =>
+    request === 'GET /api/v3/media/0' ? { data: medium } : undefined,
+  )
+  await app.settle(90)
+  expect(getMediaById(app.getState(), '0')?.image?.small).toBe('blob:0')
+  await app.settle(1000)
+  expect(getMediaById(app.getState(), '0')?.image?.small).toBe('https://cdn.test/0')
+  expect(release.mock.calls).toEqual([['blob:0']])
+})
+
+test('a record that had not come when the app closed is asked for at the next start', async () => {
+  const before = upload(1, (request) => (request.startsWith('GET') ? 500 : undefined))
+  await before.settle(1000)
+  const { media, myMedia } = before.getState()
+
+  const app = upload(0)
+  app.dispatch({ type: REHYDRATE, payload: { media, myMedia } })
+  await app.settle()
+  expect(app.requests).toEqual(['GET /api/v3/media/bulk?ids=0'])
+})
+
+test('the transfer that a status cancels is not tried again', async () => {
+  const app = upload(1, (request) =>
+    request.startsWith(FILES) ? new Promise<Answer>(() => {}) : undefined,
+  )
+  await app.settle(1000)
+  app.getState().uploads.statusById['0']?.cancel?.()
+  await app.settle(20_000)
+  expect(app.count(FILES)).toBe(1)
+  expect(isUploading(app.getState())).toBe(false)
+})
+
+test('one that is given up as the service publishes it is shown all the same', async () => {
+  let publish = (_: Answer) => {}
+  const app = upload(1, (request) =>
+    request === SUCCESS
+      ? new Promise((resolve) => {
+          publish = resolve
+        })
+      : undefined,
+  )
+  await app.settle(1000)
+  app.dispatch({ type: UPLOAD_CANCEL, id: '0' })
+  expect(isUploading(app.getState())).toBe(false)
+  expect(app.shown()).toEqual([])
+  publish(204)
+  await app.settle()
+  expect(app.shown()).toEqual(['0'])
 })
 
 test('a file that waits for its target can be given up', async () => {

@@ -38,7 +38,7 @@ export type PickedFile = {
   height: number
   /** Bytes. */
   size?: number
-  exif?: Readonly<Record<string, unknown>>
+  exif?: Readonly<Record<string, unknown>> | null
   sourceURL?: string
 }
 

@@ -1,8 +1,12 @@
 import { delay, zip } from 'es-toolkit'
 import {
   type Action,
+  MEDIA_GET_MULTI,
+  mediaResponse,
   openToggle,
   type PickedFile,
+  REHYDRATE,
+  refreshMe,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_REGISTER,
@@ -10,6 +14,7 @@ import {
   UPLOAD_DONE,
   UPLOAD_EDIT_CLOSE,
   UPLOAD_ERROR,
+  UPLOAD_FAIL,
   UPLOAD_META_CHALLENGE_ADD,
   UPLOAD_META_TAGS_ADD,
   UPLOAD_META_TITLE_CHANGE,
@@ -20,17 +25,24 @@ import {
   UPLOADS_READY,
   type UploadStatus,
 } from '../../core/actions'
-import type { Id, UploadTarget } from '../../core/api'
+import type { Id, Medium, UploadTarget } from '../../core/api'
 import { MEDIA_TAG_LIMIT } from '../../core/config'
-import { anything } from '../../core/requests/bodies'
+import { anything, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
+import { take } from '../../core/requests/take'
+import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getFileName } from '../../platform/fileName'
 import { readPhotoNotes } from '../../platform/photoNotes'
+import { releaseFile } from '../../platform/pickedFiles'
 import { type Transfer, uploader } from '../../platform/uploader'
+import { getPage } from '../../state/lists/list'
+import { getMediaById } from '../../state/media/media'
 import { isConnected } from '../../state/network'
 import { getUploadMeta } from '../../state/uploads/uploads'
+import { isSignedIn } from '../../state/users/auth'
+import { API as MEDIA_API } from '../media/media'
 import { watchOwner } from '../session/owner'
 import { createInsist, createUntil, MOST_TRIES, rest } from './insist'
 import { createMediaObj, getPrompt, getReport, logDetails, logRemoval } from './uploadedMedia'
@@ -71,7 +83,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const targets = await getTargets(files)
     if (!targets) return
     const batch = zip(files, targets).map(([file, target]): Upload => {
-      const whole = { ...meta, ...target }
+      const whole = { ...target, challenge_id: target.challenge_id ?? meta?.challenge_id }
       const transfer = uploader(file, whole)
       return { id: target.medium_id, file, target: whole, transfer, tries: 1, step: 'resting' }
     })
@@ -81,6 +93,17 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   }
 
   async function prepare(upload: Upload) {
+    try {
+      await show(upload)
+    } catch (error) {
+      const reason = `${t('streams.upload.failed_to_start_msg')} ${error}`
+      dispatch({ type: UPLOAD_FAIL, payload: [`[${getFileName(upload.file)}]: ${reason}`] })
+      return remove(upload)
+    }
+    enqueue(upload)
+  }
+
+  async function show(upload: Upload) {
     const { id, file, target } = upload
     const owner = getOwner()
     const payload = createMediaObj(file, {
@@ -92,7 +115,6 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const challenge = target.challenge_id
     if (challenge) dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id, challenge })
     await addNotes(upload)
-    enqueue(upload)
   }
 
   /** What the photographer wrote into the file needn't be typed again. */
@@ -138,7 +160,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     upload.step = 'sending'
     const task = transfer.start()
     dispatch({ type: UPLOAD_REQUEST, id, payload: task })
-    dispatch({ type: UPLOAD_CANCEL_REGISTER, id, payload: transfer.abort })
+    dispatch({ type: UPLOAD_CANCEL_REGISTER, id, payload: () => remove(upload) })
     const hasArrived = await task
     if (isGone(upload)) return
     if (!hasArrived) retry(upload)
@@ -168,13 +190,18 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   async function publish(upload: Upload) {
     const { id, file } = upload
+    const owner = getOwner()
     upload.step = 'publishing'
-    const ask = () =>
-      request.json(API, {
+    const ask = async () => {
+      const answer = await request.json(API, {
         method: 'POST',
         body: { media: [getReport(getState(), id, file)] },
         read: anything,
       })
+      // Also one that was given up meanwhile: the service shows it all the same.
+      if (!(answer instanceof Failure) && getOwner() === owner) complete(upload)
+      return answer
+    }
     const answer = await insist(ask, {
       isWanted: () => !isGone(upload),
       onFail: () => {
@@ -183,7 +210,6 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       },
     })
     if (answer instanceof Failure) upload.step = 'failed'
-    else if (answer) complete(upload)
     run()
   }
 
@@ -196,11 +222,26 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       ids: [id],
       payload: { id, name: getFileName(file), challenge_id },
     })
+    // How many uploads are left today has changed.
+    if ([...uploads.values()].every(({ step }) => step === 'failed')) dispatch(refreshMe())
+    replacePlaceholder(id, file)
+  }
+
+  /** The file itself stands for the medium only until the service's record is there. */
+  async function replacePlaceholder(id: Id, file: PickedFile) {
+    const ask = () => request.json(path(`${MEDIA_API}/:id`, { id }), { read: one<Medium> })
+    const answer = await insist(ask, {
+      isWanted: () => true,
+      onFail: ({ mayPass }) => mayPass,
+    })
+    if (!answer || answer instanceof Failure) return
+    if (take(dispatch, mediaResponse(answer.data))) releaseFile(file.path)
   }
 
   function remove({ id, file, transfer }: Upload) {
     uploads.delete(id)
     transfer.abort()
+    releaseFile(file.path)
     dispatch({ type: UPLOAD_REMOVE, ids: [id], payload: { id, name: getFileName(file) } })
     run()
   }
@@ -217,12 +258,23 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     for (const upload of uploads.values()) if (upload.step === 'held') publish(upload)
   }
 
+  /** The app was closed between the end of an upload and its record. A browser has lost the file meanwhile. */
+  async function onRestore() {
+    await until(isConnected, isSignedIn)
+    const state = getState()
+    const ids = getPage(1, state.myMedia.pages).filter(
+      (id) => getMediaById(state, id)?.status === 'uploading',
+    )
+    if (ids.length) dispatch({ type: MEDIA_GET_MULTI, ids })
+  }
+
   /** Files are published under no other name than theirs who chose them. */
   function onOtherUser() {
     for (const upload of uploads.values()) remove(upload)
     dispatch({ type: UPLOAD_CANCEL_WAITING })
   }
 
+  actionStream.pipe(ofType(REHYDRATE)).subscribe(onRestore)
   actionStream.pipe(ofType(UPLOAD_ACCEPT)).subscribe(onAccept)
   actionStream.pipe(ofType(UPLOAD_CANCEL)).subscribe(onCancel)
   actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(onEditClose)
