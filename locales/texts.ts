@@ -292,6 +292,7 @@ export type Texts = {
   'media.see_more_info': never
   'media.shutter_speed': never
   'media.software': never
+  'media.tagging.copy': never
   'media.tagging.field_placeholder': never
   'media.tagging.subtitle': never
   'media.tagging.title': never
@@ -581,6 +582,7 @@ export type Texts = {
   'upload.tags': never
   'upload.title': never
   'upload.titleField': never
+  'upload.waiting': never
   'user.all_time': never
   'user.collections': never
   'user.days_30': never
