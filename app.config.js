@@ -39,6 +39,32 @@ function withWebLinks(config) {
   }
 }
 
+/** The kits of Facebook and Google, for builds that have ids for them. Apple's needs none. */
+function withProviders(config) {
+  const plugins = [...config.plugins, 'expo-apple-authentication']
+  const google = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
+  if (google) {
+    const iosUrlScheme = google.split('.').reverse().join('.')
+    plugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }])
+  }
+  const facebook = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID
+  if (facebook) {
+    const options = {
+      appID: facebook,
+      clientToken: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN,
+      displayName: config.name,
+      scheme: `fb${facebook}`,
+      isAutoInitEnabled: true,
+      // People sign in with it. It follows nobody.
+      autoLogAppEventsEnabled: false,
+      advertiserIDCollectionEnabled: false,
+      iosUserTrackingPermission: false,
+    }
+    plugins.push(['react-native-fbsdk-next', options])
+  }
+  return { ...config, plugins }
+}
+
 const named = (name) => ({ $: { 'android:name': name } })
 
 /** Since version 11, Android says of every app that isn't named here that it is not installed. */
@@ -57,4 +83,4 @@ const withVisibleApps = (config) =>
     return android
   })
 
-module.exports = ({ config }) => withVisibleApps(withWebLinks(config))
+module.exports = ({ config }) => withVisibleApps(withWebLinks(withProviders(config)))

@@ -475,9 +475,12 @@ export type Texts = {
   'signin.forgot_password_action': never
   'signin.subtitle': never
   'signin.title': never
+  'signup.apple': never
   'signup.email': never
   'signup.existing_user': never
   'signup.existing_user_action': never
+  'signup.facebook': never
+  'signup.google': never
   'signup.join_action': never
   'signup.join_fname': never
   'signup.join_lname': never

@@ -42,12 +42,10 @@ export const getWidgetHost = () => process.env.EXPO_PUBLIC_WIDGET_HOST || 'api.o
 export const getMapsUrl = () =>
   process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${serviceOrigin}/maps/api`
 
-const GOOGLE_CLIENT = '000000000000-00000000000000000000000000000000.apps.googleusercontent.com'
-export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
-export const getGoogleWebClientId = () =>
-  process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || GOOGLE_CLIENT
-export const getGoogleIOSClientId = () =>
-  process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || GOOGLE_CLIENT
+// Without these ids the app offers no sign-in with Facebook or Google. `app.config.js` reads them too.
+export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || undefined
+export const getGoogleWebClientId = () => process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || undefined
+export const getGoogleIOSClientId = () => process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || undefined
 
 // Told by the service
 

@@ -23,6 +23,12 @@ export const getMediaSlug = (id: Id, media?: MediumPage) =>
 export const getMediaLink = (id: Id, media?: MediumPage) =>
   `${site()}/${media?.video ? 'video' : 'photo'}/${encodeURIComponent(getMediaSlug(id, media))}`
 
+/** A page about the service itself. */
+export const getSiteLink = (page: 'terms-of-service' | 'privacy-policy') => `${site()}/${page}/`
+
+/** Where people ask for a new password. */
+export const getPasswordLink = () => `${site()}/password/new`
+
 /** Where anyone can tell the service what is wrong with a medium. */
 export const getReportLink = (id: Id) => `${site()}/report/?slug=${encodeURIComponent(id)}`
 

@@ -4,9 +4,9 @@ import { followLink } from '../../app/core/navigation/links'
 import { expo } from '../../app.json'
 
 /** What Expo would write into the projects of the two systems. */
-function configure(address: string) {
+function configure(settings: Record<string, string>) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json']
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_REMOTE_CONFIG_URL: address }
+  const env = { ...process.env, EXPO_OFFLINE: '1', ...settings }
   const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' })
   const { ios, android } = JSON.parse(output)._internal.modResults
   const { application, queries } = android.manifest.manifest
@@ -20,7 +20,11 @@ function configure(address: string) {
 }
 
 const site = 'https://www.service.test'
-const { ios, links, visibleApps } = configure(`${site}/remote-config`)
+const { ios, links, visibleApps } = configure({
+  EXPO_PUBLIC_REMOTE_CONFIG_URL: `${site}/remote-config`,
+  EXPO_PUBLIC_FACEBOOK_APP_ID: '123',
+  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '7-x.apps.googleusercontent.com',
+})
 
 test('phones hand over the links of the service, and Android only those that open a screen', () => {
   expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual([
@@ -28,6 +32,14 @@ test('phones hand over the links of the service, and Android only those that ope
   ])
   expect(links).toContain(`${site}/media`)
   expect(links.filter((link) => !followLink(`${link}/7`, site))).toEqual([])
+})
+
+test('Facebook, Google and Apple can hand people back to the app', () => {
+  const schemes = ios.infoPlist.CFBundleURLTypes.flatMap(
+    ({ CFBundleURLSchemes }: { CFBundleURLSchemes: string[] }) => CFBundleURLSchemes,
+  )
+  expect(schemes).toEqual(expect.arrayContaining(['fb123', 'com.googleusercontent.apps.7-x']))
+  expect(ios.entitlements['com.apple.developer.applesignin']).toEqual(['Default'])
 })
 
 test('phones tell whether the apps are there that files are shared with', () => {

@@ -125,6 +125,15 @@ test('whoever signs in over the session of somebody else finds nothing of theirs
   expect(JSON.stringify(media)).not.toContain('"liked":true')
 })
 
+test('signing up sends what the service asks for, and nothing else that a form holds', async () => {
+  const app = startApp({ answer: open })
+  const filled = { ...form, agreed_to_terms: true }
+  const held = { ...filled, validate: true, email_confirm: '' }
+  app.dispatch({ type: AUTH_NEW, ...held })
+  await app.settle()
+  expect(JSON.parse(String(app.sent[0]?.body))).toEqual(filled)
+})
+
 test('a refused form gets its errors back, and no session', async () => {
   const error = { error_messages: ['Taken.'], errors: { email: ['is taken'] } }
   const app = startApp({ answer: Response.json(error, { status: 422 }) })

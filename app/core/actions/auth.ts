@@ -62,3 +62,10 @@ export interface AuthActions {
     password_confirmation: string
   }
 }
+
+/** Signs in with what a provider gave as proof of who someone is. */
+export const loginWithToken = (
+  body: AuthActions[typeof AUTH_TOKEN]['body'],
+  provider: AuthActions[typeof AUTH_TOKEN]['provider'],
+  callbacks?: Callbacks,
+) => ({ ...callbacks, type: AUTH_TOKEN, body, provider }) as const

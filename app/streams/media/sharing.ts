@@ -71,7 +71,7 @@ const sharingStream: Stream = (actionStream, { getState, dispatch }) => {
 }
 
 const createStory = (state: AppState, id: Id, media: MediaRecord): Story => ({
-  appId: getFacebookAppId(),
+  appId: getFacebookAppId() ?? '',
   stickerImage: getSticker(getCaption(state, media)),
   backgroundTopColor: colors.green,
   backgroundBottomColor: '#fefefe',

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import {
   type Action,
   ALERT_SUCCESS,
@@ -16,9 +17,11 @@ import {
   myCommunities,
   navigate,
   openToggle,
+  type SignUpForm,
 } from '../../core/actions'
 import { setSnowplowUserId, trackEvent } from '../../core/analytics/track'
 import type { SignIn } from '../../core/api'
+import { getFacebookAppId } from '../../core/config'
 import { resetKeychainValue, setKeychainValue } from '../../core/keychain'
 import { accepted, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
@@ -27,6 +30,7 @@ import { series } from '../../core/requests/series'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { clearCookies } from '../../platform/cookies'
+import { leaveFacebook } from '../../platform/providers'
 import { getExpireKey } from '../../state/expiry'
 
 export const API = '/api/v2/auth'
@@ -35,6 +39,16 @@ export const API = '/api/v2/auth'
 const AUTH_EXPIRES = 89
 /** For sign-ins without a provider. */
 const EMAIL = -1
+
+/** A form may hand over more than that. */
+const SIGN_UP_FIELDS: (keyof SignUpForm)[] = [
+  'first_name',
+  'last_name',
+  'email',
+  'password',
+  'agreed_to_terms',
+  'photographer',
+]
 
 /** Begins and ends sessions. Every way to sign in ends in `begin`. */
 const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
@@ -97,12 +111,12 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     if (answer) await begin(answer, { email, providerId: EMAIL }, callbacks)
   }
 
-  async function onNew({ type, onSuccess, onReject, ...form }: Action<typeof AUTH_NEW>) {
-    const answer = await signIn('/sign_up', form, { onReject })
+  async function onNew(form: Action<typeof AUTH_NEW>) {
+    const answer = await signIn('/sign_up', pick(form, SIGN_UP_FIELDS), form)
     if (!answer) return
     const action = form.photographer ? 'contributor' : 'consumer'
     trackEvent({ category: 'sign_up', action, label: 'email' })
-    await begin(answer, { email: form.email, providerId: EMAIL }, { onSuccess })
+    await begin(answer, { email: form.email, providerId: EMAIL }, form)
   }
 
   async function onToken({ provider, body, ...callbacks }: Action<typeof AUTH_TOKEN>) {
@@ -118,9 +132,13 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
   }
 
   async function onOut({ noReq }: Action<typeof AUTH_OUT>) {
+    const { auth } = getState()
     // Asked before the first wait, the service is told with the session that ends here.
     const told = noReq ? null : request.json(`${API}/sign_out`, { method: 'DELETE' })
     setSnowplowUserId(null)
+    if (auth && !auth.email && getFacebookAppId()) {
+      leaveFacebook().catch((error) => console.warn('Facebook still knows who was here:', error))
+    }
     await Promise.all([resetKeychainValue({ type: 'user' }), clearCookies()])
     if (!told) return
 

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { loginWithToken } from '../../core/actions'
+import { connect } from '../../state/connect'
+import type { Ask } from './authProviders'
+
+export type ProviderButtonProps = {
+  label?: string
+  labelStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+  iconStyle?: StyleProp<ViewStyle>
+  disabled?: boolean
+  /** Takes the press in place of the sign-in, to ask for something first. */
+  preflight?: () => void
+}
+
+type Login = { loginWithToken: typeof loginWithToken }
+export type ConnectedProps = ProviderButtonProps & Login
+
+export const connectSocialLogin = connect(null, { loginWithToken })
+
+/** Whether a button is busy, and how it signs in. What the service answers shows on the screen around it. */
+export function useProviderLogin({ loginWithToken }: Login) {
+  const [isBusy, setIsBusy] = useState(false)
+  const stop = () => setIsBusy(false)
+
+  /** `isPatient`: busy until the service has answered. Gives false when the provider's kit failed. */
+  async function signIn(ask: Ask, isPatient: boolean) {
+    setIsBusy(true)
+    const login = await ask().catch((error) => {
+      console.warn('A provider could not sign anyone in:', error)
+      return false as const
+    })
+    if (login) loginWithToken(login.body, login.provider, { onSuccess: stop, onReject: stop })
+    if (!login || !isPatient) stop()
+    return login !== false
+  }
+  return { isBusy, signIn }
+}

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react'
+import { getFacebookAppId } from '../../core/config'
+import { hasApple, hasProviders } from '../../platform/providers'
+import { getGoogleIds } from './authProviders'
+
+/** Which providers this device and this build offer. A browser has none. */
+export function useProviders() {
+  const [apple, setApple] = useState(false)
+  useEffect(() => {
+    hasApple().then(setApple)
+  }, [])
+  return {
+    facebook: hasProviders() && Boolean(getFacebookAppId()),
+    google: hasProviders() && Boolean(getGoogleIds()),
+    apple,
+  }
+}
