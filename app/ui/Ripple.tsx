@@ -10,7 +10,7 @@ import {
 import { colors } from '../core/colors'
 import { RippleCircle } from './RippleCircle'
 
-type Props = Omit<PressableProps, 'style' | 'children'> & {
+export type RippleProps = Omit<PressableProps, 'style' | 'children'> & {
   rippleColor?: string
   /** Whether it goes when the touch ends; else it stays. */
   rippleFades?: boolean
@@ -26,7 +26,7 @@ export function Ripple({
   children,
   onPressIn,
   ...props
-}: Props) {
+}: RippleProps) {
   const [touch, setTouch] = useState({ count: 0, left: 0, top: 0 })
   const handlePressIn = (event: GestureResponderEvent) => {
     const { locationX, locationY } = event.nativeEvent

@@ -4,13 +4,24 @@ import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { Icon, SearchButton, SearchLink, SearchRipple } from '../components'
+import {
+  Icon,
+  SearchButton,
+  SearchField,
+  SearchLink,
+  SearchRipple,
+  SearchSuggestions,
+} from '../components'
 import type { Group } from './group'
 
 function Terms() {
   const terms = useSelector((state: AppState) => state.search.terms)
   return (
     <>
+      <View style={styles.screen}>
+        <SearchField autoSuggest showFilters hasBorder={false} />
+        <SearchSuggestions />
+      </View>
       <View style={styles.row}>
         <SearchButton term="forest" prefix="#" />
         <SearchLink term="morning fog" capitalize />
@@ -28,6 +39,8 @@ function Terms() {
 export const search: Group = { name: 'Terms to search for', Group: Terms }
 
 const styles = StyleSheet.create({
+  /** Holds what lies over a whole screen. */
+  screen: { height: 50 * units.spacing, padding: units.spacing, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 2 * units.spacing },
   suggestion: { padding: units.headerSpacing, backgroundColor: colors.white },
   text: { ...font.bodyM, color: colors.textMain },

@@ -32,15 +32,18 @@ const handlers = {
   searchVideoRun,
 }
 
-export const connectSearchField = connect(
-  ({ search: { terms, filters, history } }: AppState) => ({
-    terms,
-    filters,
-    previousKey: history.at(-1)?.key,
-    historyLength: history.length,
-  }),
-  handlers,
-)
+export type SearchHandlers = typeof handlers
+
+const readField = ({ search: { terms, filters, history } }: AppState) => ({
+  terms,
+  filters,
+  previousKey: history.at(-1)?.key,
+  historyLength: history.length,
+})
+
+export type SearchFieldProps = ReturnType<typeof readField> & SearchHandlers
+
+export const connectSearchField = connect(readField, handlers)
 
 /** For what starts a search without showing one. */
 export const connectLink = connect(null, handlers)

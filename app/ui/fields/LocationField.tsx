@@ -9,6 +9,7 @@ import { getGooglePlace } from './getGooglePlace'
 import { InputField } from './InputField'
 import { Suggestions } from './Suggestions'
 import { useSuggestions } from './useSuggestions'
+import { walkSuggestions } from './walkSuggestions'
 
 type Props = {
   apiKey?: string
@@ -78,11 +79,9 @@ export function LocationField({
 
   const handleKey = (event: TextInputKeyPressEvent) => {
     const { key } = event.nativeEvent
-    const count = suggestions.length
-    if (!count) return
-    if (key === 'ArrowDown') setActive((active + 1) % count)
-    else if (key === 'ArrowUp') setActive((Math.max(active, 0) + count - 1) % count)
-    else if (key === 'Escape') setTyped(null)
+    const next = walkSuggestions(key, active, suggestions.length)
+    if (next !== undefined) setActive(next)
+    else if (key === 'Escape' && suggestions.length) setTyped(null)
     else return
     event.preventDefault()
   }

@@ -4,6 +4,10 @@ import { Button } from '../buttons/Button'
 import { boxBorder } from '../theme/borders'
 import { font } from '../theme/typography'
 import { units } from '../theme/units'
+import { keepKeyboard } from './keepKeyboard'
+
+/** For screen readers in a browser, which the types of phones don't know. */
+const listbox = { role: 'listbox' } as object
 
 type Props = {
   id: string
@@ -13,15 +17,9 @@ type Props = {
   onPick: (index: number) => void
 }
 
-/** The arrow keys of the field walk through the list; the keyboard stays there, also while a mouse picks. */
-const list = {
-  role: 'listbox',
-  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
-} as object
-
-/** What a text could mean, opened under its field. */
+/** What a text could mean, opened under its field, whose arrow keys walk through it. */
 export const Suggestions = ({ id, items, active, onPick }: Props) => (
-  <View id={id} {...list} style={styles.list}>
+  <View id={id} {...listbox} {...keepKeyboard} style={styles.list}>
     {items.map((item, index) => (
       <Button
         // biome-ignore lint/suspicious/noArrayIndexKey: two places can have the same name

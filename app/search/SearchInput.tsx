@@ -1,0 +1,118 @@
+import { debounce } from 'es-toolkit'
+import { type RefObject, useEffect, useMemo } from 'react'
+import { Keyboard, StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native'
+import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
+import { executeSearch } from '../media/tags/executeSearch'
+import type { SearchHandlers } from '../state/search/connectSearch'
+import { walkSuggestions } from '../ui/fields/walkSuggestions'
+import { fieldStyles } from '../ui/theme/fields'
+import { suggestionsId, toSuggestedSearch, useSuggestedTerms } from './useSuggestedTerms'
+
+/** Several calls within so many milliseconds count as one. */
+const DEBOUNCE_SEARCH = 20
+
+type Props = {
+  input: RefObject<TextInput | null>
+  terms: string
+  handlers: SearchHandlers
+  /** Asks how the typed words may go on. */
+  autoSuggest: boolean
+  isFocused: boolean
+  onChange: (terms: string) => void
+  onFocus: () => void
+  onBlur: () => void
+  onSubmit: () => void
+}
+
+/** The words to search for. The arrow keys walk through the suggestions below, and the return key takes one. */
+export function SearchInput({
+  input,
+  terms,
+  handlers,
+  autoSuggest,
+  isFocused,
+  onChange,
+  onFocus,
+  onBlur,
+  onSubmit,
+}: Props) {
+  const t = useTranslation()
+  const { searchClearSuggestions, searchGetSuggestions } = handlers
+  const { suggestions, active, setActive } = useSuggestedTerms()
+  const isOpen = suggestions.length > 0
+
+  const askSoon = useMemo(
+    () => debounce(searchGetSuggestions, DEBOUNCE_SEARCH),
+    [searchGetSuggestions],
+  )
+  useEffect(() => {
+    if (!autoSuggest) return
+    return () => {
+      askSoon.cancel()
+      searchClearSuggestions()
+    }
+  }, [autoSuggest, askSoon, searchClearSuggestions])
+
+  const handleChange = (text: string) => {
+    onChange(text)
+    if (!autoSuggest) return
+    if (text) askSoon(text)
+    else searchClearSuggestions()
+  }
+
+  const handleKey = (event: TextInputKeyPressEvent) => {
+    const { key } = event.nativeEvent
+    const next = walkSuggestions(key, active, suggestions.length)
+    if (next !== undefined) setActive(next)
+    else if (key !== 'Escape') return
+    else if (isOpen) searchClearSuggestions()
+    // The field keeps its keys from the page: outside of it, the next Escape goes back.
+    else input.current?.blur()
+    event.preventDefault()
+  }
+
+  const handleSubmit = () => {
+    const term = suggestions[active]
+    if (term === undefined) return onSubmit()
+    executeSearch({ ...handlers, ...toSuggestedSearch(term, terms) })
+    Keyboard.dismiss()
+  }
+
+  const placeholder = t('search.field_placeholder')
+  /** For screen readers in a browser, which the types of phones don't know. */
+  const combobox = {
+    role: 'combobox',
+    'aria-expanded': isOpen,
+    'aria-controls': suggestionsId,
+    'aria-activedescendant': active < 0 ? undefined : `${suggestionsId}${active}`,
+  } as object
+
+  return (
+    <TextInput
+      {...combobox}
+      ref={input}
+      value={terms}
+      accessibilityLabel={placeholder}
+      placeholder={isFocused ? '' : placeholder}
+      placeholderTextColor={colors.searchIcon}
+      autoCapitalize="none"
+      spellCheck={false}
+      returnKeyType="search"
+      enablesReturnKeyAutomatically
+      blurOnSubmit={false}
+      underlineColorAndroid="transparent"
+      onChangeText={handleChange}
+      onFocus={onFocus}
+      onBlur={onBlur}
+      onKeyPress={handleKey}
+      onSubmitEditing={handleSubmit}
+      style={[fieldStyles.input, styles.input]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  /** The box around it shows the focus. */
+  input: { height: '100%', outlineWidth: 0 },
+})

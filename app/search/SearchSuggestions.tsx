@@ -1,0 +1,92 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { colors } from '../core/colors'
+import { useIsFocused } from '../core/navigation/focus'
+import SearchRipple from '../media/tags/SearchRipple'
+import type { AppState } from '../state'
+import { isLandscape } from '../state/window'
+import { keepKeyboard } from '../ui/fields/keepKeyboard'
+import { Icon } from '../ui/Icon'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { suggestionsId, toSuggestedSearch, useSuggestedTerms } from './useSuggestedTerms'
+
+/** For screen readers in a browser, which the types of phones don't know. */
+const listbox = { role: 'listbox' } as object
+
+/** How the typed words may go on, over all that lies below the search field. */
+export function SearchSuggestions() {
+  const { suggestions, active } = useSuggestedTerms()
+  const terms = useSelector(({ search }: AppState) => search.terms)
+  const isWide = useSelector(isLandscape)
+  const isFocused = useIsFocused()
+  // The field of a covered screen has the same words.
+  if (!isFocused || suggestions.length === 0) return null
+
+  return (
+    <View {...keepKeyboard} style={[styles.overlay, isWide && styles.overlayWide]}>
+      <ScrollView
+        {...listbox}
+        id={suggestionsId}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {suggestions.map((suggestion, index) => (
+          <SearchRipple
+            key={suggestion}
+            {...toSuggestedSearch(suggestion, terms)}
+            ripple={{
+              id: `${suggestionsId}${index}`,
+              role: 'option',
+              'aria-selected': index === active,
+              focusable: false,
+            }}
+            style={[styles.row, index === active && styles.active]}
+          >
+            <Icon name="search" size={units.size.icon.tiny} color={colors.textMain} />
+            <HighlightText text={suggestion} typed={terms} />
+          </SearchRipple>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Sets off what a suggestion adds to the typed words. */
+function HighlightText({ text, typed }: { text: string; typed: string }) {
+  const found = text.indexOf(typed)
+  const end = found < 0 ? text.length : found + typed.length
+  return (
+    <Text numberOfLines={1} style={styles.text}>
+      {text.slice(0, end)}
+      <Text style={styles.added}>{text.slice(end)}</Text>
+    </Text>
+  )
+}
+
+const { header, statusBar, navClearanceBottom } = units.size
+
+const styles = StyleSheet.create({
+  overlay: {
+    position: 'absolute',
+    top: header + units.spacing,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 2,
+    backgroundColor: colors.white,
+  },
+  overlayWide: { top: header - statusBar + 3 * units.spacing },
+  content: { paddingBottom: navClearanceBottom },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.5 * units.spacing,
+    paddingHorizontal: units.controlsPaddingHoriz,
+    paddingVertical: 1.5 * units.spacing,
+  },
+  active: { backgroundColor: colors.neutral400 },
+  text: { ...font.bodyM, flexShrink: 1, color: colors.textGrey },
+  added: { ...font.bodyMBold, fontWeight: 'bold', color: colors.titleBlack },
+})
