@@ -619,6 +619,7 @@ export type Texts = {
   'user.share_signin_cta.dismiss': never
   'user.share_signin_cta.info': never
   'user.share_signin_cta.title': never
+  'user.share_title': 'name'
   'user.stats': never
   'user.total_views': never
   'user.your_downloads': never

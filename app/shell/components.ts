@@ -71,6 +71,8 @@ export {
 export { TextExpander } from '../ui/TextExpander'
 export { Texty as TextCompound } from '../ui/Texty'
 export { ConnectedToggler as Toggler } from '../ui/toggles/ConnectedToggler'
+export { CompactNameBanner } from '../users/CompactNameBanner'
 export { default as FollowToggler } from '../users/FollowToggler'
 export { default as LikePrompt } from '../users/LikePrompt'
 export { default as User } from '../users/UserBadge'
+export { default as UserProfile } from '../users/UserProfile'

@@ -15,6 +15,7 @@ import FollowToggler, {
   type FollowChange,
   FollowToggler as PlainFollowToggler,
 } from './FollowToggler'
+import { getFullName } from './getFullName'
 import { UserAvatar } from './UserAvatar'
 import { UserHeroBadge } from './UserHeroBadge'
 
@@ -100,9 +101,6 @@ const Opener = ({ label, onPress, style, children }: OpenerProps) =>
 
 const marksStaff: ReadonlySet<ViewMode> = new Set(['comment', 'feed', 'reaction'])
 const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile'])
-
-const getFullName = (user?: UserBadgeProps['user']) =>
-  [user?.first_name, user?.last_name].filter(Boolean).join(' ')
 
 // Grids draw hundreds of badges: here a box is made only where it holds more than one thing.
 

@@ -10,6 +10,7 @@ import { getMediaById } from '../../state/media/media'
 import { isMe } from '../../state/users/me'
 import { getUserById } from '../../state/users/users'
 import { type Panel, PanelSheet, usePanels } from '../../ui/modals/PanelSheet'
+import { getFullName } from '../../users/getFullName'
 import { useMemberPanels } from '../../users/useMemberPanels'
 import { MediaAlerts } from './MediaAlerts'
 
@@ -123,7 +124,7 @@ function mapState(state: AppState, { id }: { id: Id }) {
   const user = getUserById(state, userId)
   return {
     userId,
-    userName: user && `${user.first_name} ${user.last_name ?? ''}`.trim(),
+    userName: getFullName(user),
     isOwnMedia: isMe(state, userId),
     canDelete: media?.meta.policy?.delete ?? false,
   }

@@ -14,7 +14,14 @@ import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import type { ViewMode } from '../../users/badgeLooks'
 import { UserAvatar } from '../../users/UserAvatar'
-import { Modal, ReactionModal, TextButton, User } from '../components'
+import {
+  CompactNameBanner,
+  Modal,
+  ReactionModal,
+  TextButton,
+  User,
+  UserProfile,
+} from '../components'
 import type { Group } from './group'
 
 /** The first photo and the first clip of the trending media. */
@@ -82,7 +89,7 @@ const onDark: ReadonlySet<ViewMode> = new Set(['gridLight', 'media', 'header'])
 function People() {
   const { photo } = useSamples()
   const author = useSelector((state: AppState) => getMediaById(state, photo)?.user ?? undefined)
-  const avatar = useSelector((state: AppState) => getUserById(state, author)?.avatar)
+  const user = useSelector((state: AppState) => getUserById(state, author))
   const badges = viewModes.map((viewMode) => (
     <View key={viewMode}>
       <Text style={styles.name}>{viewMode}</Text>
@@ -102,8 +109,13 @@ function People() {
       {badges}
       <Text style={styles.name}>The avatar alone, in a size of its place</Text>
       <View style={styles.row}>
-        <UserAvatar viewMode="header" avatar={avatar} style={styles.avatar} />
+        <UserAvatar viewMode="header" avatar={user?.avatar} style={styles.avatar} />
         <UserAvatar viewMode="header" />
+      </View>
+      <Text style={styles.name}>The head of a profile, and what stays of it in the bar above</Text>
+      <View style={[styles.place, styles.dark]}>
+        <UserProfile id={author ?? ''} withActions withSocial withStats />
+        {user && <CompactNameBanner attrs={user} />}
       </View>
     </>
   )

@@ -97,7 +97,7 @@ export const userLayout = StyleSheet.create({
   },
   actionContentContainerLandscape: { top: 2 * spacing },
 
-  info: { flex: 1, flexDirection: 'column', alignItems: 'center' },
+  info: { width: '100%', alignItems: 'center' },
   avatar: {
     ...rigid,
     width: avatar.xxlarge,
@@ -106,10 +106,9 @@ export const userLayout = StyleSheet.create({
     marginRight: 1.5 * spacing,
   },
   details: {
-    flex: 1,
+    width: '100%',
     marginTop: 2 * spacing,
     marginBottom: controlsPaddingVert + spacing,
-    justifyContent: 'flex-start',
     alignItems: 'center',
   },
   name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -117,14 +116,6 @@ export const userLayout = StyleSheet.create({
   nameTextDark: { ...font.headlineH5, color: colors.titleBlack },
   bio: { marginVertical: spacing, paddingHorizontal: controlsPaddingHoriz + 5 },
   bioText: { ...font.bodyS, color: colors.searchIcon, textAlign: 'center' },
-  linksPanel: {
-    flex: 1,
-    width: '100%',
-    height: 70,
-    alignItems: 'center',
-    marginVertical: spacing - 5,
-  },
-  linksPanelSpacer: { width: controlsPaddingHoriz + 12 },
   action: {
     ...centered,
     position: 'absolute',
@@ -143,7 +134,6 @@ export const userLayout = StyleSheet.create({
   },
   socialItemDark: { backgroundColor: colors.neutral900, borderWidth: 0 },
   socialItemLbl: { ...actionStyles.actionTitle, color: colors.white },
-  socialItemLblWithIcon: { marginLeft: spacing },
   stats: { width: '100%', flexDirection: 'row' },
   stat: { flex: 1, alignItems: 'center', paddingLeft: spacing, paddingRight: spacing },
   statSeparator: {
@@ -154,7 +144,7 @@ export const userLayout = StyleSheet.create({
     borderRightColor: colors.borderDark,
   },
   statNum: { ...font.headlineH4, color: colors.white, textAlign: 'center' },
-  statTitle: { color: colors.fieldLblDark, textAlign: 'center' },
+  statTitle: { ...font.bodyS, color: colors.searchIcon, textAlign: 'center' },
 
   promptWrap: { zIndex: 2 },
   prompt: {
