@@ -9,7 +9,10 @@ import type { LongListProps } from './LongList.types'
 
 /** What every grid takes that goes on while it is scrolled. */
 export type PagedProps = Paging &
-  Pick<LongListProps<unknown>, 'header' | 'footer' | 'style' | 'onScroll' | 'setScrollRef'> & {
+  Pick<
+    LongListProps<unknown>,
+    'header' | 'footer' | 'style' | 'onScroll' | 'onScrollBeginDrag' | 'setScrollRef'
+  > & {
     /** Shown when all has come, and there is nothing. */
     empty?: ReactNode
   }
@@ -28,6 +31,7 @@ export const GridWithout = ({
   header,
   style,
   onScroll,
+  onScrollBeginDrag,
   setScrollRef,
   footer: _,
   ...state
@@ -36,6 +40,7 @@ export const GridWithout = ({
     ref={setScrollRef}
     contentContainerStyle={style}
     onScroll={onScroll}
+    onScrollBeginDrag={onScrollBeginDrag}
     scrollEventThrottle={16}
   >
     {header}

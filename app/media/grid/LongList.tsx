@@ -34,6 +34,7 @@ export function LongList<E>({
   footer,
   style,
   onScroll,
+  onScrollBeginDrag,
   setScrollRef,
   endDistance = 4,
   onEndReached,
@@ -70,6 +71,7 @@ export function LongList<E>({
       ListFooterComponent={<View>{footer}</View>}
       contentContainerStyle={style}
       onScroll={onScroll}
+      onScrollBeginDrag={onScrollBeginDrag}
       onLayout={({ nativeEvent }) => onWidth?.(nativeEvent.layout.width)}
       scrollEventThrottle={16}
       keyboardDismissMode="on-drag"

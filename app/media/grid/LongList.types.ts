@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
 import type { NativeScrollEvent, StyleProp, ViewStyle } from 'react-native'
+import type { Scroller } from '../../ui/scrolling/scroller'
 
 type ScrollEvent = { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }
-
-/** The same for every list, on phones and in browsers. */
-export type Scroller = { scrollTo: (place: { y: number; animated: boolean }) => void }
 
 /** The functions stay the same ones as long as they give the same. */
 export type LongListProps<E> = {
@@ -20,6 +18,8 @@ export type LongListProps<E> = {
   footer?: ReactNode
   style?: StyleProp<ViewStyle>
   onScroll?: (event: ScrollEvent) => void
+  /** Someone takes hold of the list, to move it themselves. */
+  onScrollBeginDrag?: () => void
   /** For a screen that moves the list itself, as when its header is dragged. */
   setScrollRef?: (scroller: Scroller | null) => void
   /** Called when the end is less than so many views away, and again when the list or the function has changed. */

@@ -39,6 +39,7 @@ export function LongList<E>({
   footer,
   style,
   onScroll,
+  onScrollBeginDrag,
   setScrollRef,
   endDistance = 4,
   onEndReached,
@@ -180,7 +181,12 @@ export function LongList<E>({
   const background = String(content?.backgroundColor ?? colors.white)
   return (
     // A ground of its own lets the browser scroll it without painting.
-    <div ref={scroller} style={{ ...scrolling, background }}>
+    <div
+      ref={scroller}
+      onTouchStart={onScrollBeginDrag}
+      onWheel={onScrollBeginDrag}
+      style={{ ...scrolling, background }}
+    >
       <View style={content}>
         <div ref={head}>{header}</div>
         <div ref={body} style={{ position: 'relative', height: length }}>

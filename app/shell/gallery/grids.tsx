@@ -1,10 +1,10 @@
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
-import type { Scroller } from '../../media/grid/LongList.types'
 import type { Paging } from '../../state/loadStatus'
 import { BRANDED_AD_IDS } from '../../state/media/brandedAd'
 import { connectCuratedMedia } from '../../state/media/connectCuratedMedia'
+import type { Scroller } from '../../ui/scrolling/scroller'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import {

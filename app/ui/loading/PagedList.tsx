@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react'
-import { type FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { type FlatList, StyleSheet } from 'react-native'
 import type { Paging } from '../../state/loadStatus'
-import { AnimatedList } from '../scrolling/AnimatedList'
+import { AnimatedList, type AnimatedListProps } from '../scrolling/AnimatedList'
 import { useEndReached } from '../scrolling/useEndReached'
 import { LoadFoot } from './LoadFoot'
 import { LoadState } from './LoadState'
@@ -18,8 +18,8 @@ type OwnProps<Item> = Paging & {
 
 type Props<Item> = OwnProps<Item> &
   Omit<
-    FlatListProps<Item>,
-    'data' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'CellRendererComponent'
+    AnimatedListProps<Item>,
+    'data' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
   >
 
 /** Cards one below the other, of a list that goes on while it is scrolled. It takes what the list's connector gives. */

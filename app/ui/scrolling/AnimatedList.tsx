@@ -2,9 +2,15 @@ import type { ReactElement, Ref } from 'react'
 import type { FlatList, FlatListProps } from 'react-native'
 import Animated from 'react-native-reanimated'
 
-type Props<Item> = Omit<FlatListProps<Item>, 'CellRendererComponent'> & {
+export type AnimatedListProps<Item> = Omit<
+  FlatListProps<Item>,
+  'CellRendererComponent' | 'onScrollBeginDrag'
+> & {
   ref?: Ref<FlatList<Item>>
+  /** Someone takes hold of the list, to move it themselves. */
+  onScrollBeginDrag?: () => void
 }
 
 /** A list whose scrolling can move other views: it takes the `onScroll` of a collapser. */
-export const AnimatedList: <Item>(props: Props<Item>) => ReactElement = Animated.FlatList
+export const AnimatedList: <Item>(props: AnimatedListProps<Item>) => ReactElement =
+  Animated.FlatList

@@ -2,7 +2,11 @@ import type { ReactElement, Ref } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 import Animated from 'react-native-reanimated'
 
+type Props = Omit<ScrollViewProps, 'onScrollBeginDrag'> & {
+  ref?: Ref<ScrollView>
+  /** Someone takes hold of the view, to move it themselves. */
+  onScrollBeginDrag?: () => void
+}
+
 /** Like `AnimatedList`, for what needs no list. */
-export const AnimatedScrollView: (
-  props: ScrollViewProps & { ref?: Ref<ScrollView> },
-) => ReactElement = Animated.ScrollView
+export const AnimatedScrollView: (props: Props) => ReactElement = Animated.ScrollView

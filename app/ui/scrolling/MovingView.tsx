@@ -2,10 +2,15 @@ import type { ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { Moving } from './moving'
 
-type Props = ViewProps & { translateY?: Moving; opacity?: Moving }
+type Props = ViewProps & {
+  translateY?: Moving
+  opacity?: Moving
+  /** For what moves and never hides: in a browser, anything else comes back while the keyboard is in it. */
+  isSteady?: boolean
+}
 
 /** Moves and fades with numbers, in step with the display. Faded out, it lets touches through. */
-export function MovingView({ translateY, opacity, style, ...props }: Props) {
+export function MovingView({ translateY, opacity, isSteady: _, style, ...props }: Props) {
   const motion = useAnimatedStyle(() => {
     const strength = opacity?.get() ?? 1
     return {

@@ -7,6 +7,7 @@ let lastId = 0
 export function MovingView({
   translateY,
   opacity,
+  isSteady = false,
   style,
   ...props
 }: ComponentProps<typeof phone.MovingView>) {
@@ -17,7 +18,7 @@ export function MovingView({
     if (!(element instanceof HTMLElement)) return
     const move = () => {
       // What the keyboard has reached stays in sight.
-      const isHeld = element.matches(':has(:focus-visible)')
+      const isHeld = !isSteady && element.matches(':has(:focus-visible)')
       const strength = isHeld ? 1 : (opacity?.get() ?? 1)
       element.style.transform = `translateY(${isHeld ? 0 : (translateY?.get() ?? 0)}px)`
       element.style.opacity = `${strength}`
@@ -35,7 +36,7 @@ export function MovingView({
       element.removeEventListener('focusin', move)
       element.removeEventListener('focusout', move)
     }
-  }, [translateY, opacity])
+  }, [translateY, opacity, isSteady])
 
   return <View {...props} ref={view} style={[style, layer]} />
 }

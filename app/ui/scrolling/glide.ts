@@ -1,0 +1,42 @@
+/** Numbers that go their way by themselves, one step a frame. Each gives a function that ends it early. */
+
+type Glide = { duration: number; onStep: (value: number) => void }
+
+/** Goes from `start` to `end`, ever faster. */
+export const glide = (start: number, end: number, { duration, onStep }: Glide) =>
+  run((time) => {
+    const share = Math.min(time / duration, 1)
+    onStep(start + (end - start) * share ** 3)
+    return share < 1
+  })
+
+type Coast = { onStep: (value: number) => void; onRest?: () => void }
+
+/** What is left of the velocity after each millisecond: the phones' own lists slow down like that. */
+const DECELERATION = 0.998
+/** In points a second: anything slower looks still. */
+const REST_VELOCITY = 10
+
+/** Goes on from `start` with a velocity in points a second, ever slower. */
+export const coast = (start: number, velocity: number, { onStep, onRest }: Coast) =>
+  run((time) => {
+    const left = Math.exp((DECELERATION - 1) * time)
+    onStep(start + (velocity / 1000 / (1 - DECELERATION)) * (1 - left))
+    const isMoving = Math.abs(velocity) * left > REST_VELOCITY
+    if (!isMoving) onRest?.()
+    return isMoving
+  })
+
+/** `step` is told the milliseconds since the beginning, and gives whether it wants more. */
+function run(step: (time: number) => boolean) {
+  const begin = performance.now()
+  let isOver = false
+  const next = () => {
+    if (isOver || !step(performance.now() - begin)) return
+    requestAnimationFrame(next)
+  }
+  requestAnimationFrame(next)
+  return () => {
+    isOver = true
+  }
+}
