@@ -1,38 +1,94 @@
-import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
 import { AUTH_OUT } from '../core/actions'
-import type { CurrentUser } from '../core/api'
-import { colors } from '../core/colors'
 import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
+import { connectMyMedia } from '../media/connectMyMedia'
+import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
 import { connect } from '../state/connect'
+import { connectMe, type Me } from '../state/users/connectMe'
+import { canViewPosts } from '../state/users/me'
 import { TextButton } from '../ui/buttons/TextButton'
-import { units } from '../ui/theme/units'
+import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
 import { UserBadge } from '../users/UserBadge'
+import { CollapsingProfile, type SceneOptions, type SceneProps } from './CollapsingProfile'
+import { QuietTab } from './QuietTab'
 
-type Props = ScreenProps & { user: Partial<CurrentUser['attributes']>; onSignOut: () => void }
+type Own = Pick<ScreenProps, 'route'> & { isLandscape: boolean }
+type Props = Own & Me & TabsProps<SceneOptions>
 
-/** Who is signed in, and the way out. */
-export function MeScreen({ user, onSignOut }: Props) {
+function Profile({ attrs, id, isLandscape, ...tabs }: Props) {
   const t = useTranslation()
+  const dispatch = useDispatch()
   return (
-    <View style={styles.screen}>
-      <UserBadge viewMode="card" user={user} showFollowButton={false} style={styles.user} />
-      <TextButton variant="outline" label={t('settings.logout')} onPress={onSignOut} />
-    </View>
+    <CollapsingProfile
+      {...tabs}
+      id={id}
+      isMe
+      isLandscape={isLandscape}
+      block={<UserBadge viewMode="card" user={attrs} showFollowButton={false} />}
+      name={<UserBadge viewMode="nav" user={attrs} showFollowButton={false} />}
+      actions={
+        <TextButton
+          size="small"
+          label={t('settings.logout')}
+          onPress={() => dispatch({ type: AUTH_OUT })}
+        />
+      }
+    />
   )
 }
 
-export default connect((state) => ({ user: state.me.attributes }), {
-  onSignOut: () => ({ type: AUTH_OUT }) as const,
-})(MeScreen)
+const MyMedia = connectMyMedia(SmallMediaCalcGrid)
 
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: units.modalPadding,
-    backgroundColor: colors.white,
+const media = {
+  key: 'media',
+  icon: 'photo',
+  title: 'translation:common.media',
+  scene: ({ id: _, ...scene }: SceneProps) => <MyMedia {...scene} />,
+} as const
+const posts = {
+  key: 'myPosts',
+  icon: 'community',
+  title: 'translation:common.posts',
+  scene: function Scene(props: SceneProps) {
+    const t = useTranslation()
+    return <QuietTab {...props} icon="community" text={t('common.posts')} />
   },
-  user: { marginBottom: 2 * units.spacing },
-})
+} as const
+const collections = {
+  key: 'collections',
+  icon: 'collection',
+  title: 'translation:user.collections',
+  scene: function Scene(props: SceneProps) {
+    const t = useTranslation()
+    return <QuietTab {...props} icon="collection" text={t('user.collections')} />
+  },
+} as const
+const stats = {
+  key: 'stats',
+  icon: 'statistics',
+  title: 'translation:user.stats',
+  scene: function Scene(props: SceneProps) {
+    const t = useTranslation()
+    return <QuietTab {...props} icon="statistics" text={t('user.stats')} />
+  },
+} as const
+
+const ConnectedProfile = connectMe(Profile)
+const WithPosts = createTabs<Own, SceneOptions>(ConnectedProfile, [
+  media,
+  posts,
+  collections,
+  stats,
+])
+const WithoutPosts = createTabs<Own, SceneOptions>(ConnectedProfile, [media, collections, stats])
+
+type ScreenOwn = Own & { canViewPosts: boolean }
+
+const MeScreen = ({ canViewPosts, ...props }: ScreenOwn) =>
+  canViewPosts ? <WithPosts {...props} /> : <WithoutPosts {...props} />
+
+export default connect((state) => ({
+  isLandscape: state.window.isLandscape,
+  canViewPosts: canViewPosts(state),
+}))(MeScreen)

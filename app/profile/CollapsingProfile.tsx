@@ -1,0 +1,204 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '../core/api'
+import { colors } from '../core/colors'
+import { Header } from '../ui/Header'
+import { fullHeaderSize, statsHeaderSize, userLayout } from '../ui/layouts/user'
+import { ClippedView } from '../ui/scrolling/ClippedView'
+import { MovingView } from '../ui/scrolling/MovingView'
+import type { Scrollable } from '../ui/scrolling/scroller'
+import type { OnScroll } from '../ui/scrolling/useTabScrolls'
+import { DragHandle } from '../ui/sliding/DragHandle'
+import type { TabsProps } from '../ui/tabs/createTabs'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+import { useCollapsingHeader } from './useCollapsingHeader'
+
+const { spacing, cardSpacing, size } = units
+
+/** Where the own profile and those of others differ. */
+const looks = {
+  mine: {
+    firstHeight: statsHeaderSize + size.statusBar,
+    tabsAhead: cardSpacing / 2,
+    space: units.buttonHeight - 1.5 * spacing,
+    landscapeSpace: 80,
+  },
+  others: { firstHeight: fullHeaderSize, tabsAhead: 0, space: 40, landscapeSpace: 50 },
+}
+
+/** What each tab's scene gets, beside the props of the screen. */
+export type SceneProps = {
+  id?: Id
+  isMe: boolean
+  /** The place of the tab that shows. */
+  tabIndex: number
+  displayStatus: boolean
+  /** Stands above the scene's content and scrolls with it. */
+  header: ReactNode
+  /** For the content of its list: keeps it high enough for the header to stay collapsed. */
+  style: { minHeight: number }
+  onScroll?: OnScroll
+  onScrollBeginDrag: () => void
+  setScrollRef: (list: Scrollable | null) => void
+}
+
+/** For `createTabs`: each scene gets what `SceneProps` names. */
+export type SceneOptions = Pick<
+  SceneProps,
+  'id' | 'isMe' | 'tabIndex' | 'displayStatus' | 'style' | 'onScrollBeginDrag'
+> & {
+  keyedHeader: (key: string) => ReactNode
+  keyedOnScroll: (key: string) => OnScroll | undefined
+  keyedSetScrollRef: (key: string) => SceneProps['setScrollRef']
+}
+
+type Props = Pick<TabsProps<SceneOptions>, 'index' | 'routes' | 'renderTabs' | 'renderTabView'> & {
+  id?: Id
+  isMe?: boolean
+  isLandscape: boolean
+  /** The profile block. */
+  block: ReactNode
+  /** The short name, which comes into the header bar when the profile block has gone. */
+  name: ReactNode
+  /** In the header bar, after the name. `menu` fades when the name comes. */
+  menu?: ReactNode
+  actions?: ReactNode
+  onBack?: () => void
+  /** Stands at the head of the lists, below the room for the profile block. */
+  renderListHeader?: (key: string) => ReactNode
+  /** Banners below the header bar. */
+  alerts?: ReactNode
+  /** Sheets. */
+  children?: ReactNode
+}
+
+/** The page of a person: a header that collapses while the list of the active tab scrolls. */
+export function CollapsingProfile({
+  index,
+  routes,
+  renderTabs,
+  renderTabView,
+  id,
+  isMe = false,
+  isLandscape,
+  block,
+  name,
+  menu,
+  actions,
+  onBack,
+  renderListHeader,
+  alerts,
+  children,
+}: Props) {
+  const { isTablet } = useWindow()
+  const isWide = isTablet || isLandscape
+  const look = isMe ? looks.mine : looks.others
+  const keys = routes.map(({ key }) => key)
+  const motion = useCollapsingHeader({ keys, index, isLandscape, ...look })
+  const { scroll, height } = motion
+  const [bodyHeight, setBodyHeight] = useState(0)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another person opens at the top.
+  useEffect(() => scroll.toTop(), [scroll, id])
+
+  const handle = {
+    onBegin: scroll.handleBegin,
+    onMove: scroll.handleMove,
+    onEnd: scroll.handleEnd,
+    onWheel: scroll.scrollBy,
+  }
+  const space = isLandscape ? look.landscapeSpace : height + look.space
+
+  return (
+    <View style={userLayout.container}>
+      <Header
+        dark
+        light
+        matchStatusBar
+        showBackButton={onBack !== undefined}
+        onPressClose={onBack}
+        backButtonStyle={isLandscape && userLayout.backButtonLandscape}
+        style={isLandscape && userLayout.headerLandscape}
+        actionContent={
+          <View
+            style={[
+              userLayout.actionContentContainer,
+              isLandscape && userLayout.actionContentContainerLandscape,
+            ]}
+          >
+            <MovingView
+              isSteady
+              translateY={isLandscape ? undefined : motion.nameShift}
+              opacity={isLandscape ? undefined : motion.nameOpacity}
+              style={[styles.name, onBack && styles.nameAfterBack]}
+            >
+              {name}
+            </MovingView>
+            {menu && (
+              <MovingView isSteady opacity={isLandscape ? undefined : motion.menuOpacity}>
+                {menu}
+              </MovingView>
+            )}
+            {actions}
+          </View>
+        }
+      />
+      {alerts}
+      <View
+        style={styles.body}
+        onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
+      >
+        {!isLandscape && (
+          <ClippedView cut={motion.blockCut} maxCut={height} style={userLayout.headerWindow}>
+            <DragHandle {...handle}>
+              <View style={userLayout.infoHeader} onLayout={motion.handleLayout}>
+                {block}
+              </View>
+            </DragHandle>
+          </ClippedView>
+        )}
+        <MovingView
+          isSteady
+          translateY={isLandscape ? undefined : motion.tabsShift}
+          style={[userLayout.header, { top: (isLandscape ? 0 : height) + cardSpacing }]}
+        >
+          <DragHandle {...handle}>
+            <View style={userLayout.tabsRadiusHeader} />
+            <View style={styles.tabs}>
+              <View style={[userLayout.tabsWrap, isWide && userLayout.tabsWrapLandscape]}>
+                {renderTabs()}
+              </View>
+            </View>
+          </DragHandle>
+        </MovingView>
+        {renderTabView({
+          swipeEnabled: false,
+          hideTabs: true,
+          id,
+          isMe,
+          tabIndex: index,
+          displayStatus: true,
+          style: { minHeight: bodyHeight + (isLandscape ? 0 : height) },
+          onScrollBeginDrag: scroll.stop,
+          keyedHeader: (key) => (
+            <View style={isWide ? userLayout.innerHeaderLandscape : userLayout.innerHeader}>
+              <View style={{ height: space }} />
+              {renderListHeader?.(key)}
+            </View>
+          ),
+          keyedOnScroll: motion.getOnScroll,
+          keyedSetScrollRef: scroll.setList,
+        })}
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, width: '100%', overflow: 'hidden' },
+  tabs: { marginTop: -2 * spacing, backgroundColor: colors.white },
+  name: { flexShrink: 1 },
+  nameAfterBack: { marginLeft: 24 },
+})

@@ -1,0 +1,59 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { useMapped } from '../ui/scrolling/moving'
+import { useTabScrolls } from '../ui/scrolling/useTabScrolls'
+import { units } from '../ui/theme/units'
+import { createHeaderScroll, PULL } from './createHeaderScroll'
+
+/** What stays of the profile block behind the tab bar's round corners. */
+const REST = units.cardSpacing
+/** The tab bar begins this much above its place. */
+const LIFT = 40
+/** The name comes when the profile block's own has gone. */
+const NAME_START = 50
+
+type Options = {
+  /** The tabs, and which of them shows. */
+  keys: readonly string[]
+  index: number
+  isLandscape: boolean
+  /** Stands for the height of the profile block until that is measured. */
+  firstHeight: number
+  /** How much sooner than the profile block the tab bar has arrived. */
+  tabsAhead: number
+}
+
+/**
+ * The motion of a profile: the profile block shrinks and the tab bar rises while the list of the active tab scrolls, and
+ * a drag on either scrolls that list.
+ */
+export function useCollapsingHeader(options: Options) {
+  const { keys, index, isLandscape, firstHeight, tabsAhead } = options
+  const [height, setHeight] = useState(firstHeight)
+  const [scroll] = useState(createHeaderScroll)
+  const { offset, pull } = scroll
+  const scrolls = useTabScrolls(keys.length, scroll)
+
+  useLayoutEffect(
+    () => scroll.setHeight(isLandscape ? null : height),
+    [scroll, isLandscape, height],
+  )
+  const key = keys[index] ?? ''
+  useLayoutEffect(() => scroll.show(key, index), [scroll, key, index])
+  useEffect(() => scroll.stop, [scroll])
+
+  return {
+    scroll,
+    height,
+    handleLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+    getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
+
+    blockCut: useMapped(offset, [0, height], [0, height - REST]),
+    tabsShift: useMapped(offset, [0, height - tabsAhead], [-LIFT, -(height + REST)]),
+    nameShift: useMapped(offset, [NAME_START, height], [-100, 0]),
+    nameOpacity: useMapped(offset, [NAME_START, height], [0, 1]),
+    /** For what gives the name its place. */
+    menuOpacity: useMapped(offset, [0, NAME_START], [1, 0]),
+    spinnerShift: useMapped(pull, [0, PULL], [-200, 0]),
+  }
+}

@@ -1,0 +1,24 @@
+import type { AppState } from '..'
+import { connect } from '../connect'
+import { get } from '../records'
+import { canUpload, canViewPosts, getCurrentUserId, getDailyUploadLimits } from './me'
+
+function mapState(state: AppState) {
+  const id = getCurrentUserId(state) ?? undefined
+  const posts = id && get(state.userPosts, id)
+  return {
+    attrs: state.me.attributes,
+    id,
+    collectionCount: state.myCollections.pagination.total_results,
+    postsCount: posts ? (posts.pagination.total_results ?? 0) : 0,
+    uploadCount: state.uploads.media.length + Object.keys(state.uploads.statusById).length,
+    uploadLimits: getDailyUploadLimits(state),
+    canUpload: canUpload(state),
+    canViewPosts: canViewPosts(state),
+  }
+}
+
+export type Me = ReturnType<typeof mapState>
+
+/** For what shows the signed-in user: there is no record of them among the others. */
+export const connectMe = connect(mapState)
