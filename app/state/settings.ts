@@ -14,9 +14,9 @@ import {
   SETTINGS_READY,
   type Settings,
 } from '../core/actions'
-import type { Community } from '../core/api'
 import { isLocaleSetting } from '../core/texts/localeSetting'
 import type { AppState } from '.'
+import { hasFeed } from './community/communityDetails'
 import { overlay } from './records'
 import { slice } from './slice'
 
@@ -33,8 +33,6 @@ const submitting = (isSubmittingPost: boolean) => (state: SettingsState) =>
 /** Nobody hears any more what becomes of a post that is on its way. */
 const leaveCommunity = (state: SettingsState) =>
   overlay(state, { myCommunityId: null, isSubmittingPost: false })
-
-const hasFeed = ({ meta }: Community) => meta?.policy?.['1024_community_experience'] === true
 
 export const settings = slice<SettingsState>(
   {},

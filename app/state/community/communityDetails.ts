@@ -27,5 +27,9 @@ export const communityDetails = slice<CommunityDetails>(noEntities, {
   [REHYDRATE]: (state, { payload }) => restore(state, payload.communityDetails),
 })
 
+/** Whether its members have a feed of posts there. */
+export const hasFeed = ({ meta }: Readonly<Community>) =>
+  meta?.policy?.['1024_community_experience'] === true
+
 export const getCommunityById = (state: AppState, id: Id | null | undefined) =>
   find(state.communityDetails, id)
