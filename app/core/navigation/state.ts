@@ -1,4 +1,4 @@
-import { type Action, BACK, COME_BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
+import { type Action, AUTH_OUT, BACK, COME_BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
 import {
   authScreens,
   type NavigatorName,
@@ -102,6 +102,7 @@ function leave<N extends NavState>(node: N, index: number): N {
 type Change = <N extends NavState>(node: N, index: number) => N
 
 type Test = (route: Route) => boolean
+const isSettings: Test = ({ routeName }) => routeName === 'Settings'
 const hasKey =
   (key: string): Test =>
   (route) =>
@@ -161,6 +162,9 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
       return action.key ? resume(nav, changeAt(nav, hasKey(action.key), leave)) : stepBack(nav)
     case COME_BACK:
       return nav.wayBack ?? nav
+    case AUTH_OUT:
+      // The next one must not come upon what somebody was setting. Who is just signing in stays where they type.
+      return showsAuth(nav) ? nav : changeAt(nav, isSettings, leave)
     default:
       return nav
   }
