@@ -3,7 +3,7 @@ import { isWebPage } from '../platform/webPage'
 import type { Id } from './api'
 import { getApiUrl } from './config'
 
-/** The pages that the service's web site has for media and people: links that anyone can open. */
+/** The pages of the service's web site: links that anyone can open. */
 
 type MediumPage = { readonly slug?: string; readonly video?: unknown }
 type Person = {
@@ -24,7 +24,9 @@ export const getMediaLink = (id: Id, media?: MediumPage) =>
   `${site()}/${media?.video ? 'video' : 'photo'}/${encodeURIComponent(getMediaSlug(id, media))}`
 
 /** A page about the service itself. */
-export const getSiteLink = (page: 'terms-of-service' | 'privacy-policy') => `${site()}/${page}/`
+export const getSiteLink = (
+  page: 'about' | 'terms-of-service' | 'privacy-policy' | 'creator-feed-guidelines',
+) => `${site()}/${page}/`
 
 /** Where people ask for a new password. */
 export const getPasswordLink = () => `${site()}/password/new`

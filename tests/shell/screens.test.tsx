@@ -36,7 +36,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Signup: { text: 'Good to see you again.' },
   SignupEmail: { text: 'Good to see you again.' },
   Login: { text: 'Good to see you again.' },
-  SettingsMain: { text: 'Settings Main' },
+  SettingsMain: { text: 'maya@example.com' },
   EditMe: { text: 'Edit Me' },
   Blog: { params: { id: '501' }, text: 'id: "501"' },
   Collection: { params: { id: 'yirmed1' }, text: 'id: "yirmed1"' },

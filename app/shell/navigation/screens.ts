@@ -18,7 +18,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Signup: login,
   SignupEmail: login,
   Login: login,
-  SettingsMain: placeholder,
+  SettingsMain: later(() => import('../../account/SettingsScreen')),
   EditMe: placeholder,
   Blog: placeholder,
   Collection: placeholder,

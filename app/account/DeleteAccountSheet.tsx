@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
+import { TextButton } from '../ui/buttons/TextButton'
+import { settingsLayout } from '../ui/layouts/settings'
+import { units } from '../ui/theme/units'
+import { SettingsSheet, type SheetState } from './SettingsSheet'
+
+type Props = SheetState & { onDelete: () => void }
+
+/** Stays open until the service has agreed, and the session ends. */
+export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
+  const t = useTranslation()
+  return (
+    <SettingsSheet {...sheet} isShort title={t('settings.delete_account.title')}>
+      <Text style={settingsLayout.modalParagraph}>{t('settings.delete_account.info')}</Text>
+      <View style={styles.actions}>
+        <TextButton
+          fullWidth
+          variant="outline"
+          labelAdjustFontSizeToFit
+          label={t('settings.delete_account.action_confirm')}
+          labelStyle={styles.critical}
+          style={styles.critical}
+          onPress={onDelete}
+        />
+        <TextButton
+          fullWidth
+          variant="outline"
+          label={t('settings.delete_account.action_cancel')}
+          onPress={sheet.onClose}
+        />
+      </View>
+    </SettingsSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  actions: { gap: units.spacing, marginTop: 2 * units.spacing },
+  critical: { color: colors.critical, borderColor: colors.critical },
+})

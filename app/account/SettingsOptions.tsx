@@ -1,0 +1,87 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { type LocaleSetting, navigate } from '../core/actions'
+import { getLanguageName } from '../core/texts/locales'
+import { useTranslation } from '../core/texts/translation'
+import type { AppState } from '../state'
+import { type CommunityFeed, connectCommunityFeed } from '../state/community/connectCommunityFeed'
+import { Icon } from '../ui/Icon'
+import { settingsLayout } from '../ui/layouts/settings'
+import { OptionListItem } from '../ui/OptionList'
+import { units } from '../ui/theme/units'
+import { type Section, sections } from './sections'
+
+type Props = {
+  isSignedIn: boolean
+  locale: LocaleSetting
+  onOpen: (sheet: 'community' | 'language') => void
+}
+
+/** One row for each thing that can be set. */
+export function SettingsOptions({ isSignedIn, locale, onOpen }: Props) {
+  const t = useTranslation()
+  return (
+    <>
+      {isSignedIn && <ProfileOptions />}
+      <Option
+        title={t('settings.language')}
+        subtitle={getLanguageName(locale.fullCode)}
+        onPress={() => onOpen('language')}
+      />
+      {isSignedIn && <CommunityOptionItem onPress={() => onOpen('community')} />}
+    </>
+  )
+}
+
+/** Each opens its part of the profile for editing. */
+function ProfileOptions() {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const user = useSelector((state: AppState) => state.me.attributes)
+  const values: Record<Section, string | null | undefined> = {
+    email: user.unconfirmed_email || user.email,
+    instagram: toUsername(user.instagram),
+    twitter: toUsername(user.twitter),
+    website: user.website,
+    paypal: user.paypal,
+    notifications: null,
+  }
+  return sections.map(({ field, title }) => (
+    <Option
+      key={field}
+      title={t(title)}
+      subtitle={values[field]}
+      onPress={() => dispatch(navigate('EditMe', { field }))}
+    />
+  ))
+}
+
+const toUsername = (handle?: string | null) =>
+  handle && !handle.startsWith('@') ? `@${handle}` : handle
+
+type CommunityProps = Pick<CommunityFeed, 'featuredCommunities' | 'communityId'> &
+  Pick<OptionProps, 'onPress'>
+
+const CommunityOptionItem = connectCommunityFeed(
+  ({ featuredCommunities, communityId, onPress }: CommunityProps) => {
+    const t = useTranslation()
+    if (featuredCommunities.length === 0) return null
+    const chosen = featuredCommunities.find(({ id }) => id === communityId)
+    return (
+      <Option
+        title={t('settings.community')}
+        subtitle={chosen?.attributes.name}
+        onPress={onPress}
+      />
+    )
+  },
+)
+
+type OptionProps = { title: string; subtitle?: string | null; onPress: () => void }
+
+const Option = (props: OptionProps) => (
+  <OptionListItem
+    {...props}
+    style={settingsLayout.item}
+    after={<Icon name="chevronRight" size={units.size.icon.tiny} style={settingsLayout.chevron} />}
+  />
+)

@@ -1,0 +1,47 @@
+import { Platform, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { settingsLayout } from '../ui/layouts/settings'
+import { ModalView } from '../ui/modals/ModalView'
+import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+
+export type SheetState = { isOpen: boolean; onClose: () => void }
+type Props = SheetState & {
+  title: string
+  /** Only as high as its contents. */
+  isShort?: boolean
+  children: React.ReactNode
+}
+
+const HEIGHT = Platform.OS === 'ios' ? 460 : 470
+
+const { bottomInset } = units.size
+
+/** The sheets of the settings, which all have the same size. */
+export function SettingsSheet({ title, isShort = false, children, ...sheet }: Props) {
+  const window = useWindow()
+  const size: ViewStyle = {
+    width: Math.min(375, 0.91 * window.width),
+    minHeight: 0,
+    height: isShort ? 'auto' : Math.min(0.9 * window.height, HEIGHT + bottomInset),
+    marginBottom: Math.max(units.spacing + bottomInset, window.height / 2 - HEIGHT),
+  }
+  return (
+    <ModalView {...sheet} style={[styles.sheet, size]}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={MINIMUM_FONT_SCALE}
+        style={settingsLayout.modalHeadline}
+      >
+        {title}
+      </Text>
+      {children}
+    </ModalView>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 3 * units.spacing, paddingBottom: units.modalPaddingHorizontal },
+})
