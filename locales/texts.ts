@@ -582,6 +582,9 @@ export type Texts = {
   'upload.permission_title': never
   'upload.progress.one': 'uploadCount'
   'upload.progress.other': 'uploadCount'
+  'upload.refused.invalid': 'name'
+  'upload.refused.over_limit': 'max_count' | 'name'
+  'upload.refused.too_small': never
   'upload.tags': never
   'upload.title': never
   'upload.titleField': never

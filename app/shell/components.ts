@@ -71,6 +71,7 @@ export {
 export { TextExpander } from '../ui/TextExpander'
 export { Texty as TextCompound } from '../ui/Texty'
 export { ConnectedToggler as Toggler } from '../ui/toggles/ConnectedToggler'
+export { default as UploadButton } from '../uploads/UploadButton'
 export { CompactNameBanner } from '../users/CompactNameBanner'
 export { default as FollowToggler } from '../users/FollowToggler'
 export { default as LikePrompt } from '../users/LikePrompt'

@@ -14,6 +14,7 @@ import { search } from './search'
 import { sheets } from './sheets'
 import { tabs } from './tabs'
 import { texts } from './texts'
+import { uploads } from './uploads'
 
 /** In the order of the page. */
 export const groups: readonly Group[] = [
@@ -32,4 +33,5 @@ export const groups: readonly Group[] = [
   search,
   ...media,
   grids,
+  uploads,
 ]

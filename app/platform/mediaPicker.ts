@@ -1,0 +1,54 @@
+/** A photo or video that the user chose, with its size as it is seen. One that can't be uploaded has no width. */
+export type PickedMedia = {
+  path: string
+  filename?: string
+  mime: string
+  width: number
+  height: number
+  /** Bytes. */
+  size?: number
+}
+
+type Options = {
+  kind: 'any' | 'photo' | 'video'
+  /** The most that may be chosen. Browsers can't keep to it. */
+  limit: number
+}
+
+const mediaTypes = { any: ['images', 'videos'], photo: ['images'], video: ['videos'] } as const
+
+/** Lets the user choose photos and videos, or none. `denied`: the system keeps them from the app. */
+export async function pickMedia({
+  kind,
+  limit,
+}: Options): Promise<readonly PickedMedia[] | 'denied'> {
+  const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
+    'expo-image-picker'
+  )
+  try {
+    const { assets } = await launchImageLibraryAsync({
+      mediaTypes: [...mediaTypes[kind]],
+      allowsMultipleSelection: true,
+      selectionLimit: limit,
+      orderedSelection: true,
+      // Below it the phone encodes photos anew, and loses what the photographer wrote into them.
+      quality: 1,
+      // Asks an iPhone for JPEG.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    })
+    return (assets ?? []).map(({ uri, type, mimeType, fileName, fileSize, width, height }) => ({
+      path: uri,
+      mime: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
+      width: Math.max(0, width),
+      height: Math.max(0, height),
+      ...(fileName && { filename: fileName }),
+      ...(fileSize && { size: fileSize }),
+    }))
+  } catch (error) {
+    if (isDenial(error)) return 'denied'
+    throw error
+  }
+}
+
+const isDenial = (error: unknown) =>
+  error instanceof Error && 'code' in error && /PERMISSION/.test(String(error.code))

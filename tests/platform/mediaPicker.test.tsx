@@ -1,0 +1,55 @@
+import { launchImageLibraryAsync } from 'expo-image-picker'
+import { pickMedia } from '../../app/platform/mediaPicker'
+
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  UIImagePickerPreferredAssetRepresentationMode: { Compatible: 'compatible' },
+}))
+
+const library = jest.mocked(launchImageLibraryAsync)
+const size = { width: 4000, height: 3000 }
+const uri = 'file:///cache/1'
+
+test.each([
+  {
+    what: 'a photo',
+    asset: {
+      ...size,
+      uri,
+      type: 'image',
+      mimeType: 'image/heic',
+      fileName: 'sea.heic',
+      fileSize: 9,
+    },
+    file: { ...size, path: uri, mime: 'image/heic', filename: 'sea.heic', size: 9 },
+  },
+  {
+    what: 'a video of which the system knows little',
+    asset: { ...size, uri, type: 'video', fileName: null },
+    file: { ...size, path: uri, mime: 'video/mp4' },
+  },
+  {
+    what: 'a photo that the phone can’t read',
+    asset: { uri, type: 'image', width: -1, height: -1 },
+    file: { path: uri, mime: 'image/jpeg', width: 0, height: 0 },
+  },
+] as const)('the phone’s picker gives $what', async ({ asset, file }) => {
+  library.mockResolvedValue({ canceled: false, assets: [asset] })
+  expect(await pickMedia({ kind: 'photo', limit: 3 })).toEqual([file])
+  expect(library).toHaveBeenLastCalledWith(
+    expect.objectContaining({ mediaTypes: ['images'], selectionLimit: 3, quality: 1 }),
+  )
+})
+
+test('who changes their mind has picked nothing', async () => {
+  library.mockResolvedValue({ canceled: true, assets: null })
+  expect(await pickMedia({ kind: 'any', limit: 3 })).toEqual([])
+})
+
+test.each([
+  { code: 'ERR_MISSING_LIBRARY_PERMISSION', result: 'denied' },
+  { code: 'ERR_FAILED_TO_READ_FILE', result: 'thrown' },
+])('the picker fails with $code: $result', async ({ code, result }) => {
+  library.mockRejectedValue(Object.assign(new Error(), { code }))
+  expect(await pickMedia({ kind: 'any', limit: 3 }).catch(() => 'thrown')).toBe(result)
+})
