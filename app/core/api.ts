@@ -433,7 +433,7 @@ export type FeaturedExternally = Resource<
 export type SearchMeta = {
   /** Of all three kinds, whichever was asked for. */
   total_results: { photos: number; videos: number; users: number }
-  related_searches: string[]
+  related_searches: (string | { term: string })[]
   spelling_suggestion?: string
 }
 /** A list item without `attributes`. */

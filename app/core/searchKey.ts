@@ -4,7 +4,11 @@ export type SearchFilters = {
   readonly orientation: string | null
   readonly size: string | null
   readonly color: string | null
+  /** Without it, the most popular come first. */
+  readonly sort?: string
 }
+
+export const noFilters: SearchFilters = { orientation: null, size: null, color: null }
 
 const SEPARATOR = '<|>'
 

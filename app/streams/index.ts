@@ -20,6 +20,7 @@ import reactions from './media/reactions'
 import sharing from './media/sharing'
 import meetups from './meetups'
 import search from './search/search'
+import searchHistory from './search/searchHistory'
 import searchSuggestions from './search/searchSuggestions'
 import auth from './session/auth'
 import { rehydrateStream as rehydrate } from './session/rehydrate'
@@ -60,6 +61,7 @@ export const streamRegistry = {
   reactions,
   rehydrate,
   search,
+  searchHistory,
   searchSuggestions,
   sharing,
   tags,

@@ -16,7 +16,7 @@ import {
 } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { createKey, parseKey } from '../../app/core/searchKey'
-import { photoResults, videoResults } from '../../app/state/search/searchResults'
+import { getSuggestions, photoResults, videoResults } from '../../app/state/search/searchResults'
 import { after, flatUser, medium, page, user } from './samples'
 
 const open = (terms: string) => [navigate('Search', { terms }), search(terms)]
@@ -51,7 +51,8 @@ test('other filters drop what was found without them, and may follow a failure',
   expect(photoResults.isFailed(red)).toBe(false)
   expect(photoResults.isLoading(red)).toBe(true)
   expect(photoResults.nextPage(red)).toBe(1)
-  expect(red.search.history.at(-1)?.filters.color).toBe('red')
+  const back = after([...open('dogs'), searchHistoryPop()], red)
+  expect(back.search).toMatchObject({ key: 'cats', filters: { color: 'red' } })
   expect(red.search.found['cats']?.users?.pages).toEqual({ 1: ['4'] })
 })
 
@@ -74,12 +75,22 @@ test('a search that waits for a connection shows no spinner', () => {
   expect(photoResults.isLoading(after([run], waiting))).toBe(true)
 })
 
-test('a failed search keeps its reason and is not marked as running again', () => {
-  const state = after([...open('cats'), searchFailure('cats', 'Sorry'), searchMore('cats')])
+test('each kind of result fails by itself, and keeps its reason until it is asked for again', () => {
+  const state = after([...open('cats'), searchFailure('cats', 'Sorry')])
   expect(photoResults.getMessage(state)).toBe('Sorry')
-  expect(photoResults.isLoading(state)).toBe(false)
+  expect(photoResults.getStatus(state)).toBe('failed')
   expect(videoResults.getMessage(state)).toBeNull()
-  expect(photoResults.getMessage(after([find('cats', '1')], state))).toBeNull()
+  expect(videoResults.getStatus(state)).toBe('loading')
+
+  const asked = after([searchMore('cats')], state)
+  expect(photoResults.getMessage(asked)).toBeNull()
+  expect(photoResults.getStatus(asked)).toBe('loading')
+})
+
+test('related searches are told as texts, however the service sends them', () => {
+  const meta = { related_searches: ['kitten', { term: 'tiger' }] }
+  const state = after([...open('cats'), searchResponse('cats', { ...page([medium('1')]), meta })])
+  expect(getSuggestions(state)).toEqual(['kitten', 'tiger'])
 })
 
 test('results live as long as the history names them', () => {

@@ -1,13 +1,17 @@
 import {
   type Action,
+  back,
   CONNECTION_CHANGE,
+  navigate,
   search,
   searchChange,
   searchFiltersChange,
   searchGetSuggestions,
+  searchHistoryPop,
   searchMore,
   searchUserRun,
 } from '../../app/core/actions'
+import { getActiveRoute } from '../../app/core/navigation/state'
 import type { LoadStatus } from '../../app/state/loadStatus'
 import { get } from '../../app/state/records'
 import { photoResults } from '../../app/state/search/searchResults'
@@ -180,11 +184,72 @@ test('submitted again, a search is made anew: after a failure, and without its f
   expect(found(app)?.videos?.pages).toEqual({ 1: ['2'] })
 })
 
-test('words travel as they are', async () => {
-  const app = startApp()
-  app.dispatch(search('cats & dogs'))
+test.each([
+  { terms: 'a&b=c#d', query: 'a%26b%3Dc%23d' },
+  { terms: 'constructor', query: 'constructor' },
+  { terms: '..', query: '..' },
+  { terms: 'cats<|>{"per_page": 9999}', query: 'cats%3C%7C%3E%7B%22per_page%22%3A%209999%7D' },
+  { terms: 'cat \ud83d', query: 'cat%20%EF%BF%BD' },
+])('$terms is searched for as it was typed', async ({ terms, query }) => {
+  const app = startApp({ answer: page([]) })
+  app.dispatch(searchChange(terms))
+  app.dispatch(searchGetSuggestions(terms))
+  app.dispatch(search(terms))
+  app.dispatch(navigate('Search', { terms }))
   await app.settle()
-  expect(app.requests[0]).toBe('GET /api/v3/search/photos?query=cats%20%26%20dogs&per_page=15')
+  const asked = app.requests.filter((request) => !request.includes('suggestions'))
+  expect(asked).toEqual([
+    `GET /api/v3/search/photos?query=${query}&per_page=15`,
+    `GET /api/v3/search/users/?query=${query}`,
+    `GET /api/v3/search/videos/?query=${query}`,
+  ])
+  expect(photoResults.getStatus(app.getState())).toBe('complete')
+})
+
+test('a search that is sent offline shows nothing of the last one, and begins with the connection', async () => {
+  const app = await searchCats(page([medium('1')]))
+  const submit = (terms: string) => {
+    app.dispatch(search(terms))
+    app.dispatch(navigate('Search', { terms }))
+  }
+  submit('cats')
+  app.dispatch({ type: CONNECTION_CHANGE, payload: false })
+  for (const terms of ['dogs', 'cows', 'dogs']) submit(terms)
+  expect(photoResults.getStatus(app.getState())).toBe('offline')
+  expect(photoResults.getIds(app.getState())).toEqual([])
+
+  app.dispatch(connect)
+  await app.settle()
+  expect(app.getState().search).toMatchObject({ key: 'dogs', terms: 'dogs' })
+  expect(photoResults.getIds(app.getState())).toEqual(['1'])
+})
+
+test('what has failed can be asked for again', async () => {
+  let answer: Answer = 503
+  const app = await searchCats(() => answer)
+  answer = page([medium('1')])
+  app.dispatch(searchMore('cats'))
+  expect(photoResults.getStatus(app.getState())).toBe('loading')
+  await app.settle()
+  expect(photoResults.getIds(app.getState())).toEqual(['1'])
+})
+
+test('the address names the search on show, and a screen that opens anew has no earlier ones', async () => {
+  const app = startApp()
+  const open = (terms: string) => app.dispatch(navigate('Search', { terms }))
+  const getTerms = () => getActiveRoute(app.getState().nav).params?.['terms']
+  open('cats')
+  open('dogs')
+  app.dispatch(searchHistoryPop())
+  expect(getTerms()).toBe('cats')
+  expect(app.getState().search.key).toBe('cats')
+
+  app.dispatch(navigate('Media', { id: '7' }))
+  open('cows')
+  expect(app.getState().search.history).toHaveLength(2)
+  app.dispatch(back())
+  open('mice')
+  expect(app.getState().search.history).toHaveLength(1)
 })
 
 describe('suggestions', () => {

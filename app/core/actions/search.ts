@@ -1,5 +1,5 @@
 import type { Medium, Page, Resource, SearchMeta, User } from '../api'
-import { createKey, type SearchFilters } from '../searchKey'
+import { createKey, noFilters, type SearchFilters } from '../searchKey'
 import type { None, Retry } from './shapes'
 
 export const SEARCH_CHANGE_AND_RUN = '@@search/change/run'
@@ -22,6 +22,7 @@ export const SEARCH_VIDEO_FAIL = '@@search/video/fail'
 export const SEARCH_VIDEO_MORE = '@@search/video/more'
 export const SEARCH_VIDEO_RUN = '@@search/video/run'
 export const SEARCH_VIDEO_OK = '@@search/video/ok'
+export const SEARCH_HISTORY_CLEAR = '@@search/history/clear'
 export const SEARCH_HISTORY_POP = '@@search/history/pop'
 export const SEARCH_SUGGESTIONS_GET = '@@search/suggestions/get'
 export const SEARCH_SUGGESTIONS_LOADED = '@@search/suggestions/loaded'
@@ -38,7 +39,7 @@ type Answer<R> = Page<R> & { meta?: Partial<SearchMeta> }
 type Start = { payload: Terms; meta: Key & Retry }
 /** The same search for another kind of result, with other filters, or after an outage. */
 type Run = {
-  payload: Terms & { filters?: SearchFilters }
+  payload: Terms
   meta: Partial<Key> & Retry & { page?: number }
 }
 type More = { meta: Key }
@@ -71,20 +72,22 @@ export interface SearchActions {
   [SEARCH_CHANGE]: { payload: Terms }
   /** An answer without results tells at least how many there are of the other kinds. */
   [SEARCH_META]: { payload: { meta?: Partial<SearchMeta> }; meta: Key }
+  /** A search screen opens anew: the searches of the last one are over. */
+  [SEARCH_HISTORY_CLEAR]: None
   /** Back to the search before. */
   [SEARCH_HISTORY_POP]: None
   [SEARCH_SUGGESTIONS_GET]: { payload: Terms }
   [SEARCH_SUGGESTIONS_LOADED]: { payload: Resource<string, { suggestions?: readonly string[] }> }
   [SEARCH_SUGGESTIONS_CLEAR]: None
-  [SEARCH_FILTERS_CHANGE]: { payload: { filters?: SearchFilters } }
+  [SEARCH_FILTERS_CHANGE]: { payload: { filters: SearchFilters } }
   /** Forgets the results of all but the last searches. */
   [SEARCH_MEMORY_CLEANUP]: None
 }
 
 const starter =
   <T extends string>(type: T) =>
-  (terms?: string, filters?: Partial<SearchFilters>) =>
-    ({ type, payload: { terms }, meta: { key: createKey(terms, filters), retry: true } }) as const
+  (terms?: string) =>
+    ({ type, payload: { terms }, meta: { key: createKey(terms), retry: true } }) as const
 const runner =
   <T extends string>(type: T) =>
   (terms?: string) =>
@@ -126,10 +129,11 @@ export const searchVideoFailure = failure(SEARCH_VIDEO_FAIL)
 
 export const searchChange = (terms?: string) =>
   ({ type: SEARCH_CHANGE, payload: { terms } }) as const
-export const searchFiltersChange = (filters?: SearchFilters) =>
+export const searchFiltersChange = (filters = noFilters) =>
   ({ type: SEARCH_FILTERS_CHANGE, payload: { filters } }) as const
 export const searchMeta = (key: string, payload: { meta?: Partial<SearchMeta> }) =>
   ({ type: SEARCH_META, payload, meta: { key } }) as const
+export const searchHistoryClear = () => ({ type: SEARCH_HISTORY_CLEAR }) as const
 export const searchHistoryPop = () => ({ type: SEARCH_HISTORY_POP }) as const
 export const searchGetSuggestions = (terms?: string) =>
   ({ type: SEARCH_SUGGESTIONS_GET, payload: { terms } }) as const

@@ -1,18 +1,19 @@
 import { type Action, navigate, search } from '../actions'
-import { decode } from '../texts/query'
+import { isSegment } from '../requests/template'
+import { decode, encode } from '../texts/query'
 import { readLink } from './links'
 import { type Params, paths, type RouteName } from './routes'
 import { getActiveRoute, type RootState, stepBack } from './state'
 
 const placeholder = /:(\w+)/
 
-/** The route's own address, unless it has none or lacks what goes into it. */
+/** The route's own address, unless it has none or lacks what goes into it, or that fits into no address. */
 function toAddress(name: RouteName, params: Params = {}): string | undefined {
   const path = paths.get(name)
   const param = path && placeholder.exec(path)?.[1]
   if (!param) return path
-  const value = params[param]
-  return value ? path.replace(placeholder, encodeURIComponent(String(value))) : undefined
+  const value = String(params[param] ?? '')
+  return isSegment(value) ? path.replace(placeholder, () => encode(value)) : undefined
 }
 
 /**

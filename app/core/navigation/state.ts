@@ -173,6 +173,10 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
 /** Only a redirect leads from the auth screens to a protected route: it says that someone signed in. */
 const isBarred = (nav: NavState, target: string) => protectedRoutes.has(target) && showsAuth(nav)
 
+/** Whether a screen is there, be it covered by others. */
+export const isOpen = (nav: NavState, name: ScreenName): boolean =>
+  nav.routes.some((route) => (route.routes ? isOpen(route, name) : route.routeName === name))
+
 /** The route whose screen shows. */
 export function getActiveRoute(nav: NavState): ScreenRoute {
   const active = nav.routes[nav.index]

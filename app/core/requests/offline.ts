@@ -1,4 +1,18 @@
-import { type Action, AUTH_OUT, CONNECTION_CHANGE, isHeldOffline, OFFLINE_FETCH } from '../actions'
+import {
+  type Action,
+  type ActionType,
+  AUTH_OUT,
+  CONNECTION_CHANGE,
+  isHeldOffline,
+  OFFLINE_FETCH,
+  SEARCH_CHANGE_AND_RUN,
+  SEARCH_RUN,
+  SEARCH_USER_CHANGE_AND_RUN,
+  SEARCH_USER_RUN,
+  SEARCH_VIDEO_CHANGE_AND_RUN,
+  SEARCH_VIDEO_RUN,
+  toAction,
+} from '../actions'
 import type { Dispatch } from '../store'
 
 /**
@@ -13,7 +27,7 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
 
   return (action) => {
     if (!connected && isHeldOffline(action.type)) {
-      if (mayWait(action)) wait(action)
+      if (mayWait(action)) wait(toLater(action))
       return
     }
     if (action.type === CONNECTION_CHANGE) connected = action.payload
@@ -32,3 +46,15 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
 
 const mayWait = (action: Action) =>
   'meta' in action && !!action.meta && 'retry' in action.meta && action.meta.retry === true
+
+const runs = new Map<ActionType, ActionType>([
+  [SEARCH_CHANGE_AND_RUN, SEARCH_RUN],
+  [SEARCH_USER_CHANGE_AND_RUN, SEARCH_USER_RUN],
+  [SEARCH_VIDEO_CHANGE_AND_RUN, SEARCH_VIDEO_RUN],
+])
+
+/** A search that had to wait doesn't take the place of the one that shows by then. */
+function toLater(action: Action) {
+  const run = runs.get(action.type)
+  return run ? toAction(run, action) : action
+}

@@ -1,3 +1,5 @@
+import { encode } from '../texts/query'
+
 type Values = Readonly<Record<string, unknown>>
 
 /** Fills ":name" in a template, such as the state key "collectionMedia.:id". What has no value stays. */
@@ -22,6 +24,6 @@ export function path(template: string, values: Readonly<Record<string, string | 
     if (!isInQuery && !isSegment(value)) {
       throw new Error(`"${value}" can't be ${placeholder} in ${template}`)
     }
-    return encodeURIComponent(value)
+    return encode(value)
   })
 }

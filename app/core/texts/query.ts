@@ -7,7 +7,7 @@ export function stringify(record: unknown, outer?: string): string {
   const pairs = Object.entries(record).map(([key, value]) => {
     const name = outer === undefined ? key : `${outer}[${key}]`
     if (typeof value === 'object' && value !== null) return stringify(value, name)
-    return encodeURIComponent(name) + (value ? `=${encodeURIComponent(value)}` : '')
+    return encode(name) + (value ? `=${encode(String(value))}` : '')
   })
   return pairs.filter(Boolean).join('&')
 }
@@ -58,6 +58,10 @@ function readValue(text: string) {
   const number = Number(text)
   return Number.isNaN(number) ? text : number
 }
+
+/** Half an emoji, which a field can leave over, fits into no address: its place is marked. */
+export const encode = (text: string) =>
+  encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'))
 
 /** Gives the text itself when it isn't well encoded, such as "100%". */
 export function decode(text: string) {

@@ -7,6 +7,7 @@ import {
   SEARCH_CHANGE_AND_RUN,
   SEARCH_FAIL,
   SEARCH_FILTERS_CHANGE,
+  SEARCH_HISTORY_CLEAR,
   SEARCH_HISTORY_POP,
   SEARCH_LOADED,
   SEARCH_MEMORY_CLEANUP,
@@ -30,7 +31,7 @@ import {
   SEARCH_VIDEO_RUN,
 } from '../../core/actions'
 import type { Id, Pagination, SearchMeta } from '../../core/api'
-import { createKey, type SearchFilters } from '../../core/searchKey'
+import { createKey, noFilters, type SearchFilters } from '../../core/searchKey'
 import { getBrandedAdId, shouldDisplayBrandedAd } from '../media/brandedAd'
 import { type ByKey, get, keep, set } from '../records'
 import { slice } from '../slice'
@@ -55,19 +56,16 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly related?: readonly string[]
   readonly spelling?: string
   readonly totals?: SearchMeta['total_results']
-  /** Photos and videos were last looked for with filters. */
-  readonly filtered?: boolean
+  /** With which photos and videos were last looked for. */
+  readonly filters?: SearchFilters
 }
 
-export type SearchHistoryEntry = {
-  readonly terms: string
-  readonly key: string
-  readonly filters: SearchFilters
-}
+export type SearchHistoryEntry = { readonly terms: string; readonly key: string }
 
 export type Search = {
-  /** The search on show, and what stands in its field. */
+  /** The search on show. */
   readonly key: string
+  /** What stands in its field, and the filters that are offered for it: typing takes those back. */
   readonly terms: string
   readonly filters: SearchFilters
   /** The searches that were opened, the newest last. */
@@ -80,7 +78,6 @@ export type Search = {
 const HISTORY = 5
 const HISTORY_IN_NEED = 2
 
-export const noFilters: SearchFilters = { orientation: null, size: null, color: null }
 export const noResults: Results = { pages: {}, requesting: false, failed: false }
 
 const edit = (state: Search, key: string, toFields: (held: Found) => Found): Search => {
@@ -125,16 +122,33 @@ const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
   return run(vertical)({ ...edit(state, key, begin), terms, key, filters: noFilters }, action)
 }
 
-/** What failed may be tried again, and what was found with filters is not what is looked for now. */
-function begin({ photos, videos, users, filtered }: Found): Found {
-  const retry = (held?: Results) => held && { ...held, failed: false, message: undefined }
+const awaited: Results = { ...noResults, requesting: true }
+
+/**
+ * What failed is tried again, and what was found with filters is not what is looked for now. One kind of result is
+ * asked for after the other, but all are awaited from the start.
+ */
+function begin({ photos, videos, users, filters }: Found): Found {
+  const retry = (held?: Results): Results =>
+    held?.pagination ? { ...held, failed: false, message: undefined } : awaited
   return {
-    photos: filtered ? undefined : retry(photos),
-    videos: filtered ? undefined : retry(videos),
+    photos: filters ? awaited : retry(photos),
+    videos: filters ? awaited : retry(videos),
     users: retry(users),
-    filtered: false,
+    filters: undefined,
   }
 }
+
+/** The next page, or once more what failed. */
+const more =
+  (vertical: Vertical) =>
+  (state: Search, { meta }: Keyed) =>
+    editResults(state, vertical, meta.key, (held) =>
+      isComplete(held) ? {} : { requesting: true, failed: false, message: undefined },
+    )
+
+export const isComplete = ({ pagination }: Results) =>
+  pagination !== undefined && pagination.current_page >= pagination.total_pages
 
 const end = (vertical: Vertical) => (state: Search, action: Run) =>
   editResults(state, vertical, keyOf(action), () => ({ requesting: false }))
@@ -179,10 +193,13 @@ const load =
     const told = (held: Found) => ({
       ...toFound(about),
       spelling: about?.spelling_suggestion,
-      related: about?.related_searches?.length ? about.related_searches : held.related,
+      ...(!about?.related_searches?.length && { related: held.related }),
     })
     return { ...(about ? edit(next, meta.key, told) : next), suggestions: [] }
   }
+
+const toTerm = (related: SearchMeta['related_searches'][number]) =>
+  typeof related === 'string' ? related : related.term
 
 /** What an answer tells beside its results. */
 const toFound = ({
@@ -190,7 +207,7 @@ const toFound = ({
   spelling_suggestion,
   total_results,
 }: Partial<SearchMeta> = {}) => ({
-  ...(related_searches && { related: related_searches }),
+  ...(related_searches && { related: related_searches.map(toTerm) }),
   ...(spelling_suggestion && { spelling: spelling_suggestion }),
   ...(total_results && { totals: total_results }),
 })
@@ -203,50 +220,46 @@ const keysOf = (history: readonly SearchHistoryEntry[]) => history.map(({ key })
 
 type Move = Action<typeof NAVIGATE | typeof JUMP_TO>
 
-/** Opening the search screen adds to the history; the main tabs end it. */
+/**
+ * Opening the search screen adds to the history; the main tabs end it. A search that waits for a connection shows
+ * too: it is only begun later.
+ */
 function navigate(state: Search, { routeName, params }: Move): Search {
   if (['Home', 'Explore', 'CommunityHub'].includes(routeName)) {
     return { ...state, history: [], suggestions: [], filters: noFilters }
   }
   if (routeName !== 'Search' || !params) return state
   const terms = typeof params['terms'] === 'string' ? params['terms'] : ''
-  const entry = { terms, key: createKey(terms), filters: noFilters }
+  const entry = { terms, key: createKey(terms) }
   const history = [...state.history, entry].slice(-HISTORY)
-  return { ...keepOnly(state, keysOf(history)), history, suggestions: [] }
+  const filters = get(state.found, entry.key)?.filters ?? noFilters
+  return { ...keepOnly(state, keysOf(history)), ...entry, filters, history, suggestions: [] }
 }
 
 /** Other filters find other media: what was found with those before is dropped. */
-function changeFilters(state: Search, filters: SearchFilters): Search {
-  const history = state.history.map((entry, place) =>
-    place === state.history.length - 1 ? { ...entry, filters } : entry,
-  )
-  return edit({ ...state, filters, history }, state.key, () => ({
-    photos: { ...noResults, requesting: true },
-    videos: noResults,
-    filtered: true,
-  }))
-}
+const changeFilters = (state: Search, filters: SearchFilters): Search =>
+  edit({ ...state, filters }, state.key, () => ({ photos: awaited, videos: awaited, filters }))
 
 export const search = slice<Search>(
   { key: '', terms: '', filters: noFilters, history: [], found: {}, suggestions: [] },
   {
     [SEARCH_CHANGE_AND_RUN]: changeAndRun('photos'),
     [SEARCH_RUN]: run('photos'),
-    [SEARCH_MORE]: run('photos'),
+    [SEARCH_MORE]: more('photos'),
     [SEARCH_LOADED]: load('photos'),
     [SEARCH_OK]: end('photos'),
     [SEARCH_FAIL]: fail('photos'),
 
     [SEARCH_VIDEO_CHANGE_AND_RUN]: changeAndRun('videos'),
     [SEARCH_VIDEO_RUN]: run('videos'),
-    [SEARCH_VIDEO_MORE]: run('videos'),
+    [SEARCH_VIDEO_MORE]: more('videos'),
     [SEARCH_VIDEO_LOADED]: load('videos'),
     [SEARCH_VIDEO_OK]: end('videos'),
     [SEARCH_VIDEO_FAIL]: fail('videos'),
 
     [SEARCH_USER_CHANGE_AND_RUN]: changeAndRun('users'),
     [SEARCH_USER_RUN]: run('users'),
-    [SEARCH_USER_MORE]: run('users'),
+    [SEARCH_USER_MORE]: more('users'),
     [SEARCH_USER_LOADED]: load('users'),
     [SEARCH_USER_OK]: end('users'),
     [SEARCH_USER_FAIL]: fail('users'),
@@ -265,8 +278,7 @@ export const search = slice<Search>(
       terms,
       filters: noFilters,
     }),
-    [SEARCH_FILTERS_CHANGE]: (state, { payload: { filters = noFilters } }) =>
-      changeFilters(state, filters),
+    [SEARCH_FILTERS_CHANGE]: (state, { payload }) => changeFilters(state, payload.filters),
     [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) => ({
       ...state,
       suggestions: payload.attributes.suggestions ?? [],
@@ -278,9 +290,11 @@ export const search = slice<Search>(
     [SEARCH_HISTORY_POP]: (state) => {
       if (!state.history.length) return state
       const history = state.history.slice(0, -1)
-      const { key = '', terms = '', filters = state.filters } = history.at(-1) ?? {}
+      const { key = '', terms = '' } = history.at(-1) ?? {}
+      const filters = get(state.found, key)?.filters ?? noFilters
       return { ...state, history, key, terms, filters, suggestions: [] }
     },
+    [SEARCH_HISTORY_CLEAR]: (state) => ({ ...state, history: [] }),
     [SEARCH_MEMORY_CLEANUP]: (state) => {
       const history = state.history.slice(-HISTORY_IN_NEED)
       return { ...keepOnly(state, [...keysOf(history), state.key]), history }

@@ -6,7 +6,7 @@ import { find } from '../entities'
 import type { LoadStatus } from '../loadStatus'
 import { isConnected } from '../network'
 import { get } from '../records'
-import { type Found, noResults, type Vertical } from './search'
+import { type Found, isComplete, noResults, type Vertical } from './search'
 
 // All questions are about the search on show.
 
@@ -26,10 +26,7 @@ type IsHidden = (id: Id, reasons: Reasons) => boolean | undefined
 function createQuestions(vertical: Vertical, isHidden: IsHidden) {
   const getResults = (state: AppState) => getFound(state)[vertical] ?? noResults
   const isLoading = (state: AppState) => getResults(state).requesting
-  const isLastPage = (state: AppState) => {
-    const { pagination } = getResults(state)
-    return pagination !== undefined && pagination.current_page >= pagination.total_pages
-  }
+  const isLastPage = (state: AppState) => isComplete(getResults(state))
   const getIds = createSelector(
     [
       (state: AppState) => getResults(state).pages,
@@ -50,7 +47,7 @@ function createQuestions(vertical: Vertical, isHidden: IsHidden) {
     getIds,
     getStatus: (state: AppState): LoadStatus => {
       const { requesting, failed, isBroken, pagination } = getResults(state)
-      if (requesting) return 'loading'
+      if (requesting && isConnected(state)) return 'loading'
       if (isLastPage(state) || (failed && !isBroken)) return 'complete'
       if (!isConnected(state)) return 'offline'
       if (isBroken) return 'failed'

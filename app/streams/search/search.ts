@@ -36,14 +36,14 @@ import { many } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { take } from '../../core/requests/take'
 import { path } from '../../core/requests/template'
-import { createKey, parseKey, type SearchFilters } from '../../core/searchKey'
+import { createKey, type SearchFilters } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
 import { stringify } from '../../core/texts/query'
 import { trimLastLetter } from '../../core/texts/text'
 import { t } from '../../core/texts/translation'
 import { gridMediaPerPage } from '../../state/lists/lists'
 import { get } from '../../state/records'
-import { isOvertaken, type Vertical } from '../../state/search/search'
+import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/search/search'
 
 export const API = '/api/v3/search'
 
@@ -58,13 +58,7 @@ type Run = typeof SEARCH_RUN | typeof SEARCH_USER_RUN | typeof SEARCH_VIDEO_RUN
 type More = typeof SEARCH_MORE | typeof SEARCH_USER_MORE | typeof SEARCH_VIDEO_MORE
 
 type Answer<R> = Page<R> & { meta?: Partial<SearchMeta> }
-type Query = { key: string; terms: string; page?: number }
-
-/**
- * A search since it began or since its filters changed. Each kind of result is set off by another only once, or a
- * failing service would be asked without end.
- */
-type Round = { filters?: SearchFilters; asked: Set<Vertical> }
+type Query = { key: string; terms: string; page?: number; filters?: SearchFilters }
 
 /** One kind of result: its address, the actions that ask for it, and those that tell what came. */
 type Kind<R> = {
@@ -117,70 +111,62 @@ const searchStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const read = createRead(store, request)
 
-  const rounds = new Map<string, Round>()
-  const getRound = (key: string, filters?: SearchFilters) => {
-    const round = rounds.get(key) ?? { filters, asked: new Set() }
-    rounds.set(key, round)
-    return round
-  }
+  const getFound = (key: string) => get(getState().search.found, key)
 
-  /** A new search has no filters, and takes no answers that were found with them. */
-  function begin(key: string) {
-    const round = rounds.get(key)
-    if (round?.filters) rounds.delete(key)
-    else round?.asked.clear()
-  }
+  /**
+   * What each search was made for since it began or since its filters changed. One kind of result sets off the others
+   * only once, or a failing service would be asked without end.
+   */
+  const asked = new Map<string, Set<Vertical>>()
 
   function runOthers({ key, terms }: Query) {
-    const { asked } = getRound(key)
     for (const vertical of verticals) {
-      if (asked.has(vertical) || get(getState().search.found, key)?.[vertical]?.pagination) continue
-      asked.add(vertical)
+      if (asked.get(key)?.has(vertical) || getFound(key)?.[vertical]?.pagination) continue
       dispatch(runs[vertical](terms))
     }
   }
 
   function serve<R>({ vertical, template, start, run, more, onLoad, onFail, onEnd }: Kind<R>) {
-    const getResults = (key: string) => get(getState().search.found, key)?.[vertical]
+    const getResults = (key: string) => getFound(key)?.[vertical] ?? noResults
+    /** People have none. */
+    const getFilters = (key: string) => (vertical === 'users' ? undefined : getFound(key)?.filters)
 
     /** Tells whether there is something new to show. */
-    async function load({ key, terms, page }: Query) {
-      const fail = (message: string) => dispatch(onFail(key, message))
+    async function load({ key, terms, page, filters }: Query) {
+      const fail = () => dispatch(onFail(key, t('streams.search.sorry_error')))
+      const end = () => dispatch(onFail(key, getMessage(terms, page), true))
       if (!key) {
-        fail('')
+        end()
         return false
       }
 
-      const round = getRound(key)
-      const { filters } = round
       const query = [
         path(template, { terms }),
         page && `page=${page}`,
-        stringify(parseKey(key)[1]),
         stringify(pickBy({ ...filters }, isNotNil)),
       ]
       const address = query.filter(Boolean).join('&')
       const answer = await read(address, { read: many<R, Answer<R>> })
-      // Other filters were chosen meanwhile; people have none.
-      if (vertical !== 'users' && rounds.get(key) !== round) return false
+      // Other filters were chosen meanwhile.
+      if (getFilters(key) !== filters) return false
 
       if (answer instanceof Failure && answer.mayPass) {
         const meta = { key, page, retry: true }
-        dispatch(retryLater(toAction(run, { payload: { terms, filters }, meta })))
+        dispatch(retryLater(toAction(run, { payload: { terms }, meta })))
       } else if (answer instanceof Failure) {
-        fail(t('streams.search.sorry_error'))
+        fail()
       } else if (answer.data.length) {
         if (take(dispatch, onLoad(key, answer))) return true
-        fail(t('streams.search.sorry_error'))
+        fail()
       } else {
         if (answer.meta) dispatch(searchMeta(key, answer))
-        dispatch(onFail(key, getMessage(terms, page), true))
+        end()
       }
       return false
     }
 
     async function search(query: Query) {
-      getRound(query.key).asked.add(vertical)
+      asked.set(query.key, new Set(asked.get(query.key)).add(vertical))
       const isLoaded = await load(query)
       if (query.page) return
       if (isLoaded) dispatch(onEnd(query.key))
@@ -190,25 +176,25 @@ const searchStream: Stream = (actionStream, store, request) => {
     function onRun({ type, payload, meta }: Action<Start | Run>) {
       const { terms = getState().search.terms } = payload
       const key = meta.key || createKey(terms)
+      if (type === start) {
+        // A new search has no filters.
+        asked.delete(key)
+        return search({ key, terms })
+      }
       // Only the user tries again what has failed.
-      if (type !== start && getResults(key)?.failed) return
+      if (getResults(key).failed) return
       if (isOvertaken(getState().search, vertical, { payload, meta })) return
-      if (type === start) begin(key)
-      getRound(key, 'filters' in payload ? payload.filters : undefined)
-      search({ key, terms, page: 'page' in meta ? meta.page : undefined })
+      const page = 'page' in meta ? meta.page : undefined
+      search({ key, terms, page, filters: getFilters(key) })
     }
 
-    /** Searches whose next page is on its way. The state doesn't tell after a failure. */
-    const growing = new Set<string>()
-
-    async function onMore({ meta: { key } }: Action<More>) {
-      const { requesting, pagination } = getResults(key) ?? {}
-      if (requesting || growing.has(key)) return
-      const terms = getTerms(key)
-      const { current_page = 0, total_pages = 1 } = pagination ?? {}
-      if (current_page >= total_pages) {
-        return dispatch(onFail(key, getMessage(terms, current_page), true))
-      }
+    function onMore({ meta: { key } }: Action<More>) {
+      const results = getResults(key)
+      if (results.requesting) return
+      // The field may hold other words by now.
+      const terms = key
+      const { current_page = 0 } = results.pagination ?? {}
+      if (isComplete(results)) return dispatch(onFail(key, getMessage(terms, current_page), true))
 
       const page = current_page + 1
       trackEvent({
@@ -218,9 +204,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         property: trimLastLetter(vertical),
         value: page,
       })
-      growing.add(key)
-      await load({ key, terms, page })
-      growing.delete(key)
+      load({ key, terms, page, filters: getFilters(key) })
     }
 
     const searches = actionStream.pipe(ofType(start, run))
@@ -240,18 +224,11 @@ const searchStream: Stream = (actionStream, store, request) => {
 
   async function onFilter({ payload: { filters } }: Action<typeof SEARCH_FILTERS_CHANGE>) {
     const { key } = getState().search
-    const terms = getTerms(key)
-    rounds.set(key, { filters, asked: new Set(['photos', 'videos']) })
-    if (await loadPhotos({ key, terms })) dispatch(searchOk(key))
-    dispatch(searchVideoRun(terms))
+    asked.set(key, new Set(['photos', 'videos']))
+    if (await loadPhotos({ key, terms: key, filters })) dispatch(searchOk(key))
+    dispatch(searchVideoRun(key))
   }
   actionStream.pipe(ofType(SEARCH_FILTERS_CHANGE)).subscribe(onFilter)
-}
-
-/** The field may hold other words by now. */
-function getTerms(key: string) {
-  const [terms, filters] = parseKey(key)
-  return filters ? terms : key
 }
 
 function getMessage(terms: string, page?: number) {

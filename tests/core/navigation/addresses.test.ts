@@ -61,6 +61,14 @@ test('the address of a search runs it first', () => {
   ])
 })
 
+test.each(['.', '..', ''])(
+  'a search for "%s" keeps the address of the screen below it',
+  (terms) => {
+    const nav = after([navigate('Media', { id: '7' }), navigate('Search', { terms })])
+    expect(getTrail(nav)).toEqual(['/', '/media/7', '/media/7'])
+  },
+)
+
 test('a screen without an address keeps that of the screen below it', () => {
   const nav = after([navigate('Media', { id: '7' }), navigate('Likes'), navigate('User')])
   expect(getTrail(nav)).toEqual(['/', '/media/7', '/media/7', '/media/7'])
