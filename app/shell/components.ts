@@ -3,6 +3,11 @@
  * draws from here.
  */
 
+export { default as CollectionCard } from '../collections/CollectionCard'
+export { default as CollectionCardMedium, MediumCard } from '../collections/CollectionCardMedium'
+export { default as CollectionCardSmall } from '../collections/CollectionCardSmall'
+export { CollectionHeader } from '../collections/CollectionHeader'
+export { CollectionList } from '../collections/CollectionList'
 export { default as MediumMedia } from '../media/cards/MediumMedia'
 export { default as SmallMedia } from '../media/cards/SmallMedia'
 export { DefaultMediaGrid as MediaGrid } from '../media/grid/grids'
@@ -76,4 +81,6 @@ export { CompactNameBanner } from '../users/CompactNameBanner'
 export { default as FollowToggler } from '../users/FollowToggler'
 export { default as LikePrompt } from '../users/LikePrompt'
 export { default as User } from '../users/UserBadge'
+export { default as UserCard } from '../users/UserCard'
+export { UserList } from '../users/UserList'
 export { default as UserProfile } from '../users/UserProfile'

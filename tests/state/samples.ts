@@ -1,5 +1,6 @@
 import { type Action, FLUSH } from '../../app/core/actions'
 import type {
+  Collection,
   Comment,
   FlatUser,
   Medium,
@@ -97,6 +98,22 @@ export const medium = (id: string, fields: Partial<typeof photo> = {}): Medium =
   type: 'media',
   attributes: { ...photo, ...fields },
   meta: { policy: { can_react: true, delete: false } },
+})
+
+export const collection = (
+  id: string,
+  fields: Partial<Collection['attributes']> = {},
+): Collection => ({
+  id,
+  type: 'collections',
+  attributes: {
+    title: id,
+    description: null,
+    private: false,
+    collection_media_count: 1,
+    preview_images: [],
+    ...fields,
+  },
 })
 
 export const comment = (id: string, fields: Partial<Comment['attributes']> = {}): Comment => ({

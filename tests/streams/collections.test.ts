@@ -11,24 +11,12 @@ import {
   mediaResponse,
   removeFromCollection,
 } from '../../app/core/actions'
-import type { Collection } from '../../app/core/api'
 import { getCollectionById } from '../../app/state/collectionDetails'
 import { getFormError } from '../../app/state/errors'
 import { getMediaById } from '../../app/state/media/media'
 import { type Answer, startApp } from '../app'
-import { medium, page } from '../state/samples'
+import { collection, medium, page } from '../state/samples'
 
-const collection = (id: string): Collection => ({
-  id,
-  type: 'collections',
-  attributes: {
-    title: id,
-    description: null,
-    private: false,
-    collection_media_count: 1,
-    preview_images: [],
-  },
-})
 const refused = Response.json({ error_messages: ['Not yours.'] }, { status: 403 })
 
 /** The own collections "sea" and "sky" are there; then the service answers as given. */

@@ -1,4 +1,5 @@
 import { buttons } from './buttons'
+import { collections } from './collections'
 import { forms } from './forms'
 import { grids } from './grids'
 import type { Group } from './group'
@@ -34,4 +35,5 @@ export const groups: readonly Group[] = [
   ...media,
   grids,
   uploads,
+  ...collections,
 ]

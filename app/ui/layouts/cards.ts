@@ -113,7 +113,7 @@ const compactCard = StyleSheet.create({
     backgroundColor: hexToAlpha(colors.neutralBlack, 0.5),
   },
   preview: { overflow: 'hidden', flexDirection: 'row', flexWrap: 'wrap' },
-  previewEmpty: { ...centered, backgroundColor: colors.darkGrey },
+  previewEmpty: { ...centered, alignContent: 'center', backgroundColor: colors.neutral600 },
   previewIconWrapper: { ...centered, height: '100%', flex: 1 },
   previewIcon: { color: colors.darkerGrey },
   previewIconSaved: { position: 'absolute', bottom: spacing, right: spacing },

@@ -1,0 +1,85 @@
+import {
+  type ComponentProps,
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+} from 'react'
+import { StyleSheet } from 'react-native'
+import type { Id } from '../core/api'
+import { getCards } from '../ui/layouts/cards'
+import { CardGrid } from '../ui/loading/CardGrid'
+import { useWindow } from '../ui/theme/useWindow'
+import CollectionCard from './CollectionCard'
+import CollectionCardMedium from './CollectionCardMedium'
+import CollectionCardSmall from './CollectionCardSmall'
+import type { CardProps } from './connectCollectionCard'
+
+type OwnCard = ReactElement<
+  Pick<CardProps, 'style' | 'collection_media_count'> & { hideIfEmpty?: boolean }
+>
+
+type Grid = ComponentProps<typeof CardGrid<Id | OwnCard>>
+
+type Props = Omit<Grid, 'items' | 'columns' | 'renderItem' | 'header' | 'children'> & {
+  items: readonly Id[]
+  /** Stand before the collections. Those that would hide, being empty, get no place. Each needs a `key`. */
+  renderedItems?: readonly OwnCard[]
+  size?: keyof typeof cards
+  /** The medium that someone wants to collect: a press on a card then puts it there. */
+  mediaId?: Id
+  /** Of the place for the list, where that is not the window. */
+  width?: number
+  /** Scrolls with the cards. */
+  children?: ReactNode
+}
+
+/** Collections as cards side by side. It takes what the connectors of lists give. */
+export function CollectionList({
+  items,
+  renderedItems = [],
+  size = 'medium',
+  mediaId,
+  width,
+  children,
+  ...list
+}: Props) {
+  const window = useWindow()
+  const { Card, fewest, widthOf } = cards[size]
+  const columns = Math.max(fewest, Math.trunc((width ?? window.width) / widthOf(getCards())))
+  return (
+    <CardGrid
+      {...list}
+      items={[...renderedItems.filter(hasPlace), ...items]}
+      columns={columns}
+      keyExtractor={(item) => String(isValidElement(item) ? item.key : item)}
+      header={children}
+      renderItem={(item) =>
+        typeof item === 'string' ? (
+          <Card id={item} mediaId={mediaId} style={size !== 'large' && styles.card} />
+        ) : (
+          cloneElement(item, { style: styles.card })
+        )
+      }
+    />
+  )
+}
+
+type Cards = ReturnType<typeof getCards>
+
+const cards = {
+  large: { Card: CollectionCard, fewest: 1, widthOf: (sizes: Cards) => sizes.cardWidth },
+  medium: {
+    Card: CollectionCardMedium,
+    fewest: 2,
+    widthOf: (sizes: Cards) => sizes.mediumCardWidth,
+  },
+  small: { Card: CollectionCardSmall, fewest: 3, widthOf: (sizes: Cards) => sizes.smallCardWidth },
+}
+
+const hasPlace = ({ props }: OwnCard) =>
+  props.hideIfEmpty === undefined || (props.hideIfEmpty && Boolean(props.collection_media_count))
+
+const styles = StyleSheet.create({
+  card: { width: '100%' },
+})

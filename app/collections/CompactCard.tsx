@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { colors } from '../core/colors'
+import { Button } from '../ui/buttons/Button'
+import { Icon } from '../ui/Icon'
+import type { getCards } from '../ui/layouts/cards'
+import type { CardProps } from './connectCollectionCard'
+
+type Look = ReturnType<typeof getCards>['mediumCardStyle' | 'smallCardStyle']
+
+type Props = Pick<CardProps, 'private' | 'isMediaInCollection' | 'onPress' | 'style'> & {
+  look: Look
+  /** The size of the camera that stands where there is no picture. */
+  cameraSize: number
+  /** What the cover shows. */
+  pictures: readonly ReactNode[]
+  /** Lies over the cover of a collection that has the medium. */
+  tick: ReactNode
+  /** The words under the cover. */
+  children: ReactNode
+}
+
+/** What the medium and the small card of a collection have in common: all of it is one button, or one box to tick. */
+export function CompactCard({ look, cameraSize, pictures, tick, children, ...card }: Props) {
+  const { isMediaInCollection } = card
+  return (
+    <Button
+      accessibilityRole={isMediaInCollection === undefined ? 'button' : 'checkbox'}
+      aria-checked={isMediaInCollection}
+      style={[look.base, styles.card, card.style]}
+      onPress={card.onPress}
+    >
+      <View style={[look.inner, look.preview, pictures.length === 0 && look.previewEmpty]}>
+        {pictures.length > 0 ? (
+          pictures
+        ) : (
+          <Icon name="ios-camera-outline" size={cameraSize} color={look.previewIcon.color} />
+        )}
+        {isMediaInCollection && tick}
+        {card.private && (
+          <View style={look.privateIconWrap}>
+            <Icon name="md-lock" size={16} color={colors.darkerGrey} />
+          </View>
+        )}
+      </View>
+      {children}
+    </Button>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'column', alignItems: 'stretch', justifyContent: 'flex-start' },
+})
