@@ -1,14 +1,17 @@
 const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns
+/** Packages that come as ES modules only. */
+const foreign = 'marked/|d3-array/|internmap/|entities/'
 const modules = { '\\.(yml|svg)$': '<rootDir>/scripts/transformer.js' }
 const node = {
   testEnvironment: 'node',
   transform: {
     ...modules,
-    '\\.[jt]sx?$': [
+    '\\.(mjs|[jt]sx?)$': [
       'babel-jest',
       { caller: { name: 'metro', bundler: 'metro', platform: 'web', preserveEnvVars: true } },
     ],
   },
+  transformIgnorePatterns: [`/node_modules/(?!${foreign})`],
   // the browser's side of each pair of files
   moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'jsx', 'js', 'json', 'node'],
   moduleNameMapper: {
@@ -17,10 +20,10 @@ const node = {
   },
 }
 const phone = {
-  transform: modules,
+  transform: { ...modules, '\\.mjs$': 'babel-jest' },
   // react-redux and uuid give React Native ES modules, and the icons are drawings.
   transformIgnorePatterns: [
-    untranspiled.replace('(?!', '(?!react-redux/|uuid/|@phosphor-icons/|'),
+    untranspiled.replace('(?!', `(?!react-redux/|uuid/|@phosphor-icons/|${foreign}|`),
     ...others,
   ],
   resolver: '<rootDir>/tests/ui/resolver.js',

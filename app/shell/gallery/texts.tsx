@@ -1,13 +1,18 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import photo from '../../assets/images/splash.png'
 import { colors } from '../../core/colors'
+import { markdownStyles } from '../../ui/layouts/richText'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import {
+  ConfettiAnimation,
   ImageMarqueeAnim,
+  MarkdownView,
   NotSignedIn,
   Ripple,
   SignedIn,
+  TextButton,
   TextCompound,
   TextExpander,
 } from '../components'
@@ -15,9 +20,21 @@ import type { Group } from './group'
 
 const description = 'Am frühen Morgen lag der Nebel noch über dem Tal. '.repeat(12)
 
+const article = `# Light in the fog
+Come **early**, and bring:
+
+1. a tripod
+2. tea, and [a map](https://www.example.org)
+
+> The sea waits for nobody.`
+
 function Texts() {
+  const [falls, setFalls] = useState(0)
   return (
     <>
+      <MarkdownView styles={markdownStyles}>{article}</MarkdownView>
+      <TextButton label="Confetti" onPress={() => setFalls(falls + 1)} />
+      {falls > 0 && <ConfettiAnimation key={falls}>{(overlay) => overlay}</ConfettiAnimation>}
       <TextCompound
         text="%{name} and %{count} others like %{what}."
         meta={{ name: 'Maya', count: 12, what: ['your photo'] }}

@@ -1,0 +1,48 @@
+import { range } from 'es-toolkit'
+import { Dimensions, StyleSheet, type ViewStyle } from 'react-native'
+import { colors } from '../../core/colors'
+
+const COUNT = 250
+const WIDTH = 10
+/** Milliseconds of the whole fall. */
+export const FALL = 4000
+
+const palette = [
+  colors.primary,
+  colors.activeHighlight,
+  colors.blue,
+  colors.red,
+  colors.pink,
+  '#FFE66D',
+  '#01BBE9',
+  '#F7EA1A',
+]
+
+export type ConfettiProps = {
+  /** They have fallen, or were taken away on their way. */
+  onEnd?: () => void
+  style?: ViewStyle
+}
+
+type Path = readonly [from: number, to: number]
+const turns = (from: number, most: number): Path => [from, from + 360 + Math.random() * most * 360]
+
+/** Each has its own way, from above the window to below it. */
+export function makePieces() {
+  const { width, height } = Dimensions.get('window')
+  return range(COUNT).map((index) => ({
+    index,
+    look: { backgroundColor: palette[index % palette.length] },
+    x: [Math.random() * width, Math.random() * width] as Path,
+    y: [-WIDTH - Math.random() * height, height + WIDTH + Math.random() * height] as Path,
+    /** Degrees in the plane, and about the horizontal axis. */
+    turn: turns(Math.random() * 360 + 360, 8),
+    tilt: turns(Math.random() * 360, 19),
+  }))
+}
+
+export const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: 10, pointerEvents: 'none' },
+  piece: { position: 'absolute', left: 0, top: 0, width: WIDTH, height: 5, borderRadius: 7 },
+  above: { top: -WIDTH },
+})

@@ -1,0 +1,42 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Confetti } from './Confetti'
+
+type Run = { id: number; onDone?: () => void }
+
+/** The layer to draw over a view, and the function that lets confetti fall on it; a new fall ends the last. */
+export function useConfetti(style?: ViewStyle) {
+  const [run, setRun] = useState<Run>()
+  const latest = useRef<Run>(undefined)
+
+  function end(ended: Run) {
+    if (latest.current !== ended) return
+    latest.current = undefined
+    setRun(undefined)
+    ended.onDone?.()
+  }
+  function animate(onDone?: () => void) {
+    const last = latest.current
+    const next = { id: (last?.id ?? 0) + 1, onDone }
+    latest.current = next
+    setRun(next)
+    last?.onDone?.()
+  }
+  const overlay = run && <Confetti key={run.id} style={style} onEnd={() => end(run)} />
+  return [overlay, animate] as const
+}
+
+const DELAY = 500
+
+type Props = { style?: ViewStyle; children: (overlay: ReactNode) => ReactNode }
+
+/** Lets confetti fall shortly after it is shown. */
+export function ConfettiAnimation({ style, children }: Props) {
+  const [overlay, animate] = useConfetti(style)
+  const start = useRef(animate)
+  useEffect(() => {
+    const timer = setTimeout(() => start.current(), DELAY)
+    return () => clearTimeout(timer)
+  }, [])
+  return children(overlay)
+}
