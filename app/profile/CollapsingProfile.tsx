@@ -2,16 +2,19 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
+import { useRefocus } from '../core/navigation/focus'
 import { Header } from '../ui/Header'
 import { fullHeaderSize, statsHeaderSize, userLayout } from '../ui/layouts/user'
 import { ClippedView } from '../ui/scrolling/ClippedView'
 import { MovingView } from '../ui/scrolling/MovingView'
 import type { Scrollable } from '../ui/scrolling/scroller'
+import { useScrollKeys } from '../ui/scrolling/useScrollKeys'
 import type { OnScroll } from '../ui/scrolling/useTabScrolls'
 import { DragHandle } from '../ui/sliding/DragHandle'
 import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
+import { PullToRefresh } from './PullToRefresh'
 import { useCollapsingHeader } from './useCollapsingHeader'
 
 const { spacing, cardSpacing, size } = units
@@ -65,6 +68,9 @@ type Props = Pick<TabsProps<SceneOptions>, 'index' | 'routes' | 'renderTabs' | '
   menu?: ReactNode
   actions?: ReactNode
   onBack?: () => void
+  /** A long pull at the header asks for this. */
+  onRefresh?: () => void
+  isRefreshing?: boolean
   /** Stands at the head of the lists, below the room for the profile block. */
   renderListHeader?: (key: string) => ReactNode
   /** Banners below the header bar. */
@@ -87,6 +93,8 @@ export function CollapsingProfile({
   menu,
   actions,
   onBack,
+  onRefresh,
+  isRefreshing = false,
   renderListHeader,
   alerts,
   children,
@@ -102,9 +110,17 @@ export function CollapsingProfile({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person opens at the top.
   useEffect(() => scroll.toTop(), [scroll, id])
 
+  useEffect(() => scroll.holdPull(isRefreshing), [scroll, isRefreshing])
+  useRefocus(scroll.reset)
+  useScrollKeys(scroll.scrollBy)
+
+  const handleMove = (distance: number) => {
+    const isLong = scroll.handleMove(distance)
+    if (isLong && !isRefreshing) onRefresh?.()
+  }
   const handle = {
     onBegin: scroll.handleBegin,
-    onMove: scroll.handleMove,
+    onMove: handleMove,
     onEnd: scroll.handleEnd,
     onWheel: scroll.scrollBy,
   }
@@ -112,6 +128,7 @@ export function CollapsingProfile({
 
   return (
     <View style={userLayout.container}>
+      {onRefresh && <PullToRefresh translateY={motion.spinnerShift} isRefreshing={isRefreshing} />}
       <Header
         dark
         light

@@ -5,6 +5,9 @@ import { type Scrollable, type Scroller, toScroller } from '../ui/scrolling/scro
 /** How far the header is pulled beyond the top of the list, to load it anew. */
 export const PULL = 100
 
+/** What wheels and keys scroll at once. */
+const STEP = 40
+
 const noop = () => {}
 
 /** Keeps one header and the lists of several tabs in step. The list that shows leads. */
@@ -41,12 +44,13 @@ export function createHeaderScroll() {
     offset.set(place)
   }
 
-  function releasePull() {
+  function restPull() {
     stopPull()
-    if (!isHeld) stopPull = glide(pull.get(), 0, { duration: 300, onStep: pull.set })
+    stopPull = glide(pull.get(), isHeld ? PULL : 0, { duration: 300, onStep: pull.set })
   }
 
   let origin = 0
+  let goal = 0
   return {
     active,
     offset,
@@ -96,19 +100,23 @@ export function createHeaderScroll() {
       return pull.get() === PULL
     },
     handleEnd(velocity: number) {
-      releasePull()
+      restPull()
       if (velocity) stopList = coast(place, -velocity, { onStep: moveList })
     },
+    /** For wheels and keys. */
     scrollBy(distance: number) {
       stopList()
-      moveList(offset.get() + distance)
+      const now = offset.get()
+      // A trackpad tells each frame, a wheel and a key only now and then: between those the list glides.
+      if (Math.abs(distance) < STEP) return moveList(now + distance)
+      const isOnItsWay = (goal - now) * distance > 0
+      goal = Math.max((isOnItsWay ? goal : now) + distance, 0)
+      lists.get(key)?.scrollTo({ y: goal, animated: true })
     },
-    /** While it is held, the pull stays as it is. */
+    /** While it is held, the pull is as long as can be. */
     holdPull(next: boolean) {
       isHeld = next
-      releasePull()
+      restPull()
     },
   }
 }
-
-export type HeaderScroll = ReturnType<typeof createHeaderScroll>

@@ -11,3 +11,19 @@ export function useBackPress(listener: () => boolean) {
   const isFocused = useIsFocused()
   useEffect(() => (isFocused ? onBackPress(listener) : undefined), [isFocused, listener])
 }
+
+const refocusListeners = new Set<() => void>()
+
+/** Tells the screen that shows that its tab was pressed once more. */
+export function refocus() {
+  for (const listener of refocusListeners) listener()
+}
+
+export function useRefocus(listener: () => void) {
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return
+    refocusListeners.add(listener)
+    return () => void refocusListeners.delete(listener)
+  }, [isFocused, listener])
+}

@@ -3,8 +3,10 @@ import { Keyboard, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { jumpTo } from '../../core/actions'
 import { colors } from '../../core/colors'
+import { refocus } from '../../core/navigation/focus'
 import { navigators, type TabName } from '../../core/navigation/routes'
 import { type Label, useTranslation } from '../../core/texts/translation'
+import ProfileIcon from '../../profile/ProfileIcon'
 import { Icon, type IconName } from '../../ui/Icon'
 import { rootLayout } from '../../ui/layouts/root'
 import { TabButton } from '../../ui/TabButton'
@@ -38,20 +40,27 @@ export function TabBar({ active }: { active: string }) {
       {navigators.Main.routes.map((name) => {
         const { label, icon, activeIcon, size = 'default' } = looks[name]
         const isActive = name === active
+        const handlePress = () => {
+          dispatch(jumpTo(name))
+          if (isActive) refocus()
+        }
+        const tabIcon = (
+          <Icon
+            name={isActive ? activeIcon : icon}
+            size={units.size.navIcon[size]}
+            color={isActive ? colors.neutralShadow : colors.neutral700}
+            style={{ paddingBottom: units.size.navIcon.padding[size] }}
+          />
+        )
         return (
           <TabButton
             key={name}
             label={t(label)}
             isActive={isActive}
             onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
-            onPress={() => dispatch(jumpTo(name))}
+            onPress={handlePress}
           >
-            <Icon
-              name={isActive ? activeIcon : icon}
-              size={units.size.navIcon[size]}
-              color={isActive ? colors.neutralShadow : colors.neutral700}
-              style={{ paddingBottom: units.size.navIcon.padding[size] }}
-            />
+            {name === 'Profile' ? <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon> : tabIcon}
           </TabButton>
         )
       })}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useIsFocused } from '../../core/navigation/focus'
+import { getWindow } from '../../platform/device'
+import type * as phone from './useScrollKeys'
+
+const page = () => 0.8 * getWindow().height
+
+const distances: ReadonlyMap<string, () => number> = new Map([
+  ['ArrowUp', () => -40],
+  ['ArrowDown', () => 40],
+  ['PageUp', () => -page()],
+  ['PageDown', page],
+  [' ', page],
+  ['Home', () => Number.NEGATIVE_INFINITY],
+  ['End', () => Number.MAX_SAFE_INTEGER],
+])
+
+export const useScrollKeys: typeof phone.useScrollKeys = (onKey) => {
+  const isFocused = useIsFocused()
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    const { key, target } = event
+    const distance = distances.get(key)
+    if (!distance || event.defaultPrevented) return
+    if (event.ctrlKey || event.metaKey || event.altKey || event.shiftKey) return
+    if (!(target instanceof Element) || hasKeys(target, key) || isCovered()) return
+    event.preventDefault()
+    onKey(distance())
+  })
+  useEffect(() => {
+    if (!isFocused) return
+    const listening = new AbortController()
+    document.addEventListener('keydown', handleKey, { signal: listening.signal })
+    return () => listening.abort()
+  }, [isFocused])
+}
+
+/** Whether the key does something by itself there: in fields, on buttons, and within what scrolls. */
+function hasKeys(target: Element, key: string) {
+  if (target.closest('input, textarea, select, video, [contenteditable]')) return true
+  if (key === ' ' && target !== document.body) return true
+  let element: Element | null = target
+  while (element && element !== document.body) {
+    const isHigher = element.scrollHeight > element.clientHeight
+    if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return true
+    element = element.parentElement
+  }
+  return false
+}
+
+/** Keys belong to the sheet that lies over the page. */
+const isCovered = () => document.querySelector('[role=dialog], dialog[open]') !== null
