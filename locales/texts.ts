@@ -104,6 +104,7 @@ export type Texts = {
   'common.photos': never
   'common.posts': never
   'common.read_more': never
+  'common.refresh': never
   'common.remove_calendar': never
   'common.share': never
   'common.share_link': never
@@ -229,6 +230,7 @@ export type Texts = {
   'download.size_video_original': never
   'download.size_video_quad_hd': never
   'download.size_video_sd': never
+  'download.title': never
   'featured_media.none': never
   'featured_media.none_user': never
   'featured_media.title': never
@@ -324,6 +326,7 @@ export type Texts = {
   'navigation.explore': never
   'navigation.home': never
   'navigation.profile': never
+  'navigation.settings': never
   'navigation.try_again': never
   'navigation.upload': never
   'network.wifi.description': never

@@ -25,7 +25,7 @@ export const getMediaLink = (id: Id, media?: MediumPage) =>
 
 /** A page about the service itself. */
 export const getSiteLink = (
-  page: 'about' | 'terms-of-service' | 'privacy-policy' | 'creator-feed-guidelines',
+  page: 'about' | 'hero' | 'terms-of-service' | 'privacy-policy' | 'creator-feed-guidelines',
 ) => `${site()}/${page}/`
 
 /** Where people ask for a new password. */

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -107,7 +107,7 @@ test('the followed feed comes after each sign-in', async () => {
     await getPhotos(page)
 
     await page.getByRole('tab', { name: 'Profile' }).click()
-    await button('Sign out').click()
+    await signOut(page)
     await page.getByText('Sign in to see new work').waitFor()
   }
 })

@@ -61,3 +61,9 @@ export async function holdRequests(page: Page, address: string) {
   })
   return release
 }
+
+/** From the own profile. */
+export async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Settings', exact: true }).click()
+  await page.getByRole('button', { name: 'Sign out', exact: true }).click()
+}

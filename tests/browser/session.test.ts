@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { holdRequests, startBrowser } from './open'
+import { holdRequests, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -43,9 +43,9 @@ test('a member signs in after a wrong try, stays signed in, and signs out', asyn
   await page.waitForURL('/me')
   await waitForStorage(page, 'signed in')
   await page.reload()
-  await page.getByText('Maya Lindqvar').filter({ visible: true }).waitFor()
+  await page.getByRole('heading', { name: 'Maya Lindqvar' }).waitFor()
 
-  await button(page, 'Sign out').click()
+  await signOut(page)
   await page.waitForURL('/')
   await waitForStorage(page, 'signed out')
   await page.goto('/me')
@@ -58,8 +58,8 @@ test('who signs out in one window has left the others', async () => {
   await waitForStorage(page, 'signed in')
   const other = await page.context().newPage()
   await other.goto('/me')
-  await other.getByText('Maya Lindqvar').filter({ visible: true }).waitFor()
-  await button(page, 'Sign out').click()
+  await other.getByRole('heading', { name: 'Maya Lindqvar' }).waitFor()
+  await signOut(page)
   await other.waitForURL('/')
 })
 
@@ -118,7 +118,7 @@ test('a late refusal of an ended session leaves the next one alone', async () =>
   const asked = page.waitForRequest(/api\/v2\/me/)
   await page.goto('/me')
   await asked
-  await button(page, 'Sign out').click()
+  await signOut(page)
   await page.waitForURL('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
   await signIn(page, password, 'new@example.com')
@@ -129,5 +129,5 @@ test('a late refusal of an ended session leaves the next one alone', async () =>
   await refusal
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.getByRole('tab', { name: 'Profile' }).click()
-  await button(page, 'Sign out').waitFor()
+  await button(page, 'Settings').waitFor()
 })

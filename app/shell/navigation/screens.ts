@@ -14,7 +14,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   CommunityHub: placeholder,
   Upload: placeholder,
   Explore: placeholder,
-  Me: later(() => import('../../profile/MeScreen')),
+  Me: later(() => import('../../profile/ProfileScreen')),
   Signup: login,
   SignupEmail: login,
   Login: login,

@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { MeAlerts } from '../account/MeAlerts'
+import { ME_ACCEPT_HERO_INVITE } from '../core/actions'
+import type { CurrentUser } from '../core/api'
+import { colors } from '../core/colors'
+import { type Label, useTranslation } from '../core/texts/translation'
+import { getSiteLink } from '../core/webLinks'
+import { openWebPage } from '../platform/webPage'
+import { connect } from '../state/connect'
+import { TextButton } from '../ui/buttons/TextButton'
+import { Icon } from '../ui/Icon'
+import { ModalView } from '../ui/modals/ModalView'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+
+type Props = {
+  heroStatus?: CurrentUser['attributes']['hero_status']
+  mediaCount?: number
+  onAcceptInvite: () => void
+}
+
+/** From so many uploads on, heroes know what to do. */
+const ENOUGH = 12
+
+function getMessage(status: Props['heroStatus'], mediaCount: number): Label | undefined {
+  if (status === 'invited') return 'translation:user.hero_status.invited'
+  if (status !== 'accepted' || mediaCount >= ENOUGH) return
+  return mediaCount === 0
+    ? 'translation:user.hero_status.accepted_no_media'
+    : 'translation:user.hero_status.accepted_few_media'
+}
+
+/** Tells those whom the hero programme has invited or taken in what to do next, each time that the page is opened. */
+export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }: Props) {
+  const t = useTranslation()
+  const { width, height } = useWindow()
+  const [isOpen, setIsOpen] = useState(Boolean(heroStatus))
+  const [hasAccepted, setHasAccepted] = useState(false)
+  const close = () => setIsOpen(false)
+
+  const handleAccept = () => {
+    setHasAccepted(true)
+    onAcceptInvite()
+    close()
+  }
+  const openPage = () => openWebPage(getSiteLink('hero'))
+
+  const message = getMessage(heroStatus, mediaCount)
+  // Whoever has just accepted sees the answer; the prompt slides away first.
+  if (!message) return hasAccepted && <MeAlerts />
+  const size = { width: Math.min(375, 0.91 * width), height: Math.min(380, 0.9 * height) }
+  return (
+    <>
+      <ModalView
+        isOpen={isOpen}
+        onClose={close}
+        style={[
+          styles.sheet,
+          size,
+          { minHeight: size.height, marginBottom: (height - size.height) / 2 },
+        ]}
+      >
+        <Icon name="star" size={units.size.icon.huge} color={colors.mediumGrey} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('user.hero_status.title')}
+        </Text>
+        <Text style={styles.text}>{t(message)}</Text>
+        <View style={styles.actions}>
+          {heroStatus === 'invited' ? (
+            <>
+              <TextButton
+                variant="outline"
+                label={t('user.hero_status.more_info')}
+                wrapStyle={styles.action}
+                onPress={openPage}
+              />
+              <TextButton
+                variant="primary"
+                label={t('user.hero_status.accept_action')}
+                wrapStyle={styles.action}
+                onPress={handleAccept}
+              />
+            </>
+          ) : (
+            <>
+              <TextButton
+                variant="outline"
+                label={t('user.hero_status.dismiss')}
+                wrapStyle={styles.action}
+                onPress={close}
+              />
+              <TextButton
+                variant="primary"
+                label={t('user.hero_status.more_info')}
+                wrapStyle={styles.action}
+                onPress={openPage}
+              />
+            </>
+          )}
+        </View>
+      </ModalView>
+      {hasAccepted && <MeAlerts />}
+    </>
+  )
+}
+
+export default connect((state) => ({ heroStatus: state.me.attributes.hero_status }), {
+  onAcceptInvite: () => ({ type: ME_ACCEPT_HERO_INVITE }) as const,
+})(HeroStatusPrompt)
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...font.headlineH3, color: colors.neutralBlack, textAlign: 'center' },
+  text: { ...font.bodyM, color: colors.neutral800, textAlign: 'center' },
+  actions: { flexDirection: 'row', gap: units.spacing, width: '100%' },
+  action: { flex: 1 },
+})

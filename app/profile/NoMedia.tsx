@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { navigate } from '../core/actions'
+import { useTranslation } from '../core/texts/translation'
+import { connect } from '../state/connect'
+import { canUpload } from '../state/users/me'
+import { TextButton } from '../ui/buttons/TextButton'
+import { userLayout } from '../ui/layouts/user'
+import { EmptyState } from '../ui/loading/EmptyState'
+import { units } from '../ui/theme/units'
+
+/** In place of one's own media. */
+function NoMedia({ canUpload }: { canUpload: boolean }) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  if (!canUpload) return <EmptyState icon="mail" text={t('user.no_media.confirm_email')} />
+  return (
+    <View style={[userLayout.prompt, styles.prompt]}>
+      <Text accessibilityRole="header" style={userLayout.promptTitle}>
+        {t('user.no_content.title')}
+      </Text>
+      <Text style={userLayout.promptText}>{t('user.no_content.text')}</Text>
+      <TextButton
+        variant="black"
+        label={t('user.no_content.get_inspired')}
+        onPress={() => dispatch(navigate('Home'))}
+      />
+    </View>
+  )
+}
+
+export default connect((state) => ({ canUpload: canUpload(state) }))(NoMedia)
+
+const styles = StyleSheet.create({
+  prompt: { alignItems: 'center', flexGrow: 1, paddingBottom: units.size.navClearanceBottom },
+})

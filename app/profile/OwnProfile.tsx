@@ -1,0 +1,98 @@
+import { useEffect } from 'react'
+import { Platform, StyleSheet } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { navigate } from '../core/actions'
+import type { Params } from '../core/navigation/routes'
+import { useTranslation } from '../core/texts/translation'
+import type { Me } from '../state/users/connectMe'
+import { TextButton } from '../ui/buttons/TextButton'
+import type { TabsProps } from '../ui/tabs/createTabs'
+import { units } from '../ui/theme/units'
+import { CompactNameBanner } from '../users/CompactNameBanner'
+import { UserProfile } from '../users/UserProfile'
+import { CollapsingProfile, type SceneOptions } from './CollapsingProfile'
+import { getTotal } from './getTotal'
+import HeroStatusPrompt from './HeroStatusPrompt'
+import UploadErrors from './UploadErrors'
+import { useRefresh } from './useRefresh'
+
+export type OwnProps = { isLandscape: boolean; params?: Params }
+
+type Props = OwnProps & Me & TabsProps<SceneOptions>
+
+/** One's own page: all that one has uploaded and kept, and what comes of it. */
+export function OwnProfile({
+  params,
+  isLandscape,
+  attrs,
+  id,
+  collectionCount,
+  postsCount,
+  updateActiveKey,
+  updateLabel,
+  ...tabs
+}: Props) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const { isRefreshing, refresh } = useRefresh(tabs.routes[tabs.index]?.key, id)
+
+  // Likes and downloads are collections too.
+  const collections = collectionCount && collectionCount + 2
+  useEffect(
+    () => updateLabel(getTotal('media', attrs.media_count)),
+    [updateLabel, attrs.media_count],
+  )
+  useEffect(() => updateLabel(getTotal('myPosts', postsCount)), [updateLabel, postsCount])
+  useEffect(() => updateLabel(getTotal('collections', collections)), [updateLabel, collections])
+
+  // Each way that leads here may name a tab.
+  useEffect(() => {
+    if (params?.['tab']) updateActiveKey(String(params['tab']))
+  }, [params, updateActiveKey])
+
+  return (
+    <CollapsingProfile
+      {...tabs}
+      id={id}
+      isMe
+      isLandscape={isLandscape}
+      block={<UserProfile id="me" user={attrs} withSocial withStats />}
+      name={<CompactNameBanner attrs={attrs} isLandscape={isLandscape} />}
+      actions={
+        <>
+          {Platform.OS === 'web' && (
+            <TextButton
+              size="small"
+              variant="darkGrey"
+              icon="ios-refresh"
+              label=""
+              accessibilityLabel={t('common.refresh')}
+              disabled={isRefreshing}
+              style={styles.action}
+              onPress={refresh}
+            />
+          )}
+          <TextButton
+            size="small"
+            variant="darkGrey"
+            icon="settings"
+            label=""
+            accessibilityLabel={t('navigation.settings')}
+            haptic="impactLight"
+            style={styles.action}
+            onPress={() => dispatch(navigate('Settings'))}
+          />
+        </>
+      }
+      isRefreshing={isRefreshing}
+      onRefresh={refresh}
+      alerts={<UploadErrors />}
+    >
+      <HeroStatusPrompt mediaCount={attrs.media_count} />
+    </CollapsingProfile>
+  )
+}
+
+const styles = StyleSheet.create({
+  action: { paddingHorizontal: 1.5 * units.spacing, marginLeft: units.spacing },
+})

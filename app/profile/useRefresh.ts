@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import {
+  MY_COLLECTIONS_REFRESH_ALL,
+  refreshMe,
+  refreshMyMedia,
+  refreshUserPosts,
+} from '../core/actions'
+import type { Id } from '../core/api'
+import { playHaptic } from '../platform/haptics'
+
+/** Long enough to be felt, and for the service to take a breath between two loads. */
+const DELAY = 2000
+
+/** Loads the own profile anew, and the list of the tab that shows. */
+export function useRefresh(tab?: string, id?: Id) {
+  const dispatch = useDispatch()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+
+  const load = useEffectEvent(() => {
+    dispatch(refreshMe())
+    if (tab === 'media') dispatch(refreshMyMedia())
+    if (tab === 'myPosts' && id) dispatch(refreshUserPosts(id))
+    if (tab === 'collections') dispatch({ type: MY_COLLECTIONS_REFRESH_ALL, meta: { retry: true } })
+    setIsRefreshing(false)
+  })
+  useEffect(() => {
+    if (!isRefreshing) return
+    const timer = setTimeout(load, DELAY)
+    return () => clearTimeout(timer)
+  }, [isRefreshing])
+
+  const refresh = () => {
+    if (isRefreshing) return
+    playHaptic('impactHeavy')
+    setIsRefreshing(true)
+  }
+  return { isRefreshing, refresh }
+}
