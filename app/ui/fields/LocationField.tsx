@@ -1,5 +1,5 @@
-import { useId, useRef, useState } from 'react'
-import { StyleSheet, type TextInputKeyPressEvent, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { Place } from '../../core/actions'
 import { getMapsUrl } from '../../core/config'
 import { useTranslation } from '../../core/texts/translation'
@@ -8,8 +8,8 @@ import { connect } from '../../state/connect'
 import { getGooglePlace } from './getGooglePlace'
 import { InputField } from './InputField'
 import { Suggestions } from './Suggestions'
+import { useSuggestionKeys } from './useSuggestionKeys'
 import { useSuggestions } from './useSuggestions'
-import { walkSuggestions } from './walkSuggestions'
 
 type Props = {
   apiKey?: string
@@ -31,14 +31,12 @@ export function LocationField({
   onBlur,
 }: Props) {
   const t = useTranslation()
-  const listId = useId()
   const search = { address: getMapsUrl(), key: apiKey, language }
 
   const [typed, setTyped] = useState<string | null>(null)
   /** Picked a moment ago: where it is has not been answered yet. Without a name, it could not be. */
   const [picked, setPicked] = useState<{ name?: string } | null>(null)
   const latestPick = useRef<PlaceSuggestion>(null)
-  const [active, setActive] = useState(-1)
   const suggestions = useSuggestions(typed, (text) => findPlaces(text, search))
 
   // A place that comes from outside shows at once, whatever was typed here.
@@ -48,13 +46,11 @@ export function LocationField({
     setShownId(placeId)
     setTyped(null)
     setPicked(null)
-    setActive(-1)
   }
 
   const pick = (suggestion: PlaceSuggestion | null) => {
     latestPick.current = suggestion
     setPicked(suggestion && { name: suggestion.description })
-    setActive(-1)
   }
 
   const handleChange = (text: string) => {
@@ -77,32 +73,15 @@ export function LocationField({
     onBlur?.()
   }
 
-  const handleKey = (event: TextInputKeyPressEvent) => {
-    const { key } = event.nativeEvent
-    const next = walkSuggestions(key, active, suggestions.length)
-    if (next !== undefined) setActive(next)
-    else if (key === 'Escape' && suggestions.length) setTyped(null)
-    else return
-    event.preventDefault()
-  }
-
-  const handleSubmit = () => {
-    const suggestion = suggestions[active]
-    if (suggestion) handlePick(suggestion)
-  }
-
-  /** For screen readers in a browser, which the types of phones don't know. */
-  const combobox = {
-    role: 'combobox',
-    'aria-expanded': suggestions.length > 0,
-    'aria-controls': listId,
-    'aria-activedescendant': active < 0 ? undefined : `${listId}${active}`,
-  } as object
+  const { active, field, list } = useSuggestionKeys(suggestions, {
+    onPick: handlePick,
+    onClose: () => setTyped(null),
+  })
 
   return (
     <View style={styles.field}>
       <InputField
-        {...combobox}
+        {...field}
         placeholder={t('fields.location')}
         value={typed ?? picked?.name ?? location?.name}
         error={picked && !picked.name ? t('streams.search.sorry_error') : undefined}
@@ -111,16 +90,10 @@ export function LocationField({
         onChange={handleChange}
         onFocus={onFocus}
         onBlur={handleBlur}
-        onKeyPress={handleKey}
-        onSubmitEditing={handleSubmit}
+        onSubmitEditing={() => active && handlePick(active)}
       />
       {suggestions.length > 0 && (
-        <Suggestions
-          id={listId}
-          items={suggestions.map(({ description }) => description)}
-          active={active}
-          onPick={(index) => suggestions[index] && handlePick(suggestions[index])}
-        />
+        <Suggestions {...list} items={suggestions.map(({ description }) => description)} />
       )}
     </View>
   )
