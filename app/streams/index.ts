@@ -27,6 +27,7 @@ import { rehydrateStream as rehydrate } from './session/rehydrate'
 import monthlyStats from './stats/monthlyStats'
 import userStats from './stats/userStats'
 import tags from './uploads/tags'
+import unsent from './uploads/unsent'
 import uploads from './uploads/uploads'
 import avatar from './users/avatar'
 import follows from './users/follows'
@@ -65,6 +66,7 @@ export const streamRegistry = {
   searchSuggestions,
   sharing,
   tags,
+  unsent,
   uploads,
   users,
   userStats,
