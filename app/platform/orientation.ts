@@ -1,7 +1,10 @@
 import {
   addOrientationChangeListener,
   getOrientationAsync,
+  lockAsync,
   Orientation,
+  OrientationLock,
+  unlockAsync,
 } from 'expo-screen-orientation'
 
 /** How the interface stands. It follows the device only as far as the system's rotation setting allows. */
@@ -23,4 +26,11 @@ export const getOrientation = async (): Promise<InterfaceOrientation> =>
 export function onOrientationChange(listener: () => void): () => void {
   const subscription = addOrientationChangeListener(listener)
   return () => subscription.remove()
+}
+
+/** Holds the interface upright. Gives the function that lets it turn again. */
+export function lockPortrait(): () => void {
+  // Some tablets allow no app to hold them.
+  lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {})
+  return () => void unlockAsync().catch(() => {})
 }

@@ -7,3 +7,6 @@ export const getOrientation: typeof phone.getOrientation = async () =>
   isBrowserLandscape(getWindow()) ? 'LANDSCAPE-LEFT' : 'PORTRAIT'
 
 export const onOrientationChange: typeof phone.onOrientationChange = onWindowChange
+
+/** A page can't hold a screen: its layouts have to do in any shape. */
+export const lockPortrait: typeof phone.lockPortrait = () => () => {}

@@ -1,5 +1,5 @@
 import { throttle } from 'es-toolkit'
-import { BehaviorSubject, type Observable } from 'rxjs'
+import { BehaviorSubject } from 'rxjs'
 import { getFileName } from './fileName'
 import { sendForm } from './pickedFiles'
 
@@ -8,7 +8,7 @@ type Target = { upload_url: string; fields: Readonly<Record<string, string>> }
 
 export type Transfer = {
   /** 0 to 100. */
-  uploaded$: Observable<number>
+  uploaded$: BehaviorSubject<number>
   /** Tells whether the file has arrived. Never rejects. */
   start: () => Promise<boolean>
   abort: () => void

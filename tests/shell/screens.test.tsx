@@ -20,7 +20,10 @@ jest.mock(
 )
 jest.mock('expo-screen-orientation', () => ({
   Orientation: { PORTRAIT_UP: 1 },
+  OrientationLock: { PORTRAIT_UP: 3 },
   getOrientationAsync: async () => 1,
+  lockAsync: async () => {},
+  unlockAsync: async () => {},
   addOrientationChangeListener: () => ({ remove() {} }),
 }))
 
@@ -30,7 +33,7 @@ type Visit = { params?: Params; text: string }
 const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Home: { text: 'Tomás Belmonte' },
   CommunityHub: { text: 'Community Hub' },
-  Upload: { text: 'Upload' },
+  Upload: { text: 'No uploads yet' },
   Explore: { text: 'Explore' },
   Me: { text: 'Maya Lindqvar' },
   Signup: { text: 'Good to see you again.' },

@@ -6,26 +6,7 @@ import { getActiveRoute } from '../../app/core/navigation/state'
 import { connectChallenge } from '../../app/state/events/connectChallenge'
 import { connectAvailable } from '../../app/state/events/connectChallenges'
 import { startApp } from '../app'
-import { page, user } from './samples'
-
-const challenge = (id: string, submissions_opened_to_user: boolean) => ({
-  id,
-  type: 'challenges' as const,
-  attributes: {
-    title: `Challenge ${id}`,
-    slug: id,
-    short_description: '',
-    subtitle: '',
-    description: '',
-    featured_media: [],
-    medium_type: 'any' as const,
-    media_count: 0,
-    photographers_count: 0,
-    photographers_avatars: [],
-    heroes_only: false,
-    submissions_opened_to_user,
-  },
-})
+import { challenge, page, user } from './samples'
 
 const loadChallenges = (...challenges: ReturnType<typeof challenge>[]) =>
   ({ type: CHALLENGES_LOAD, payload: page(challenges), meta: {} }) as const
@@ -41,7 +22,7 @@ const Available = connectAvailable(({ items }: { items: readonly string[] }) => 
 
 test('a challenge gives its fields and first photographer, and opens by its id', () => {
   const app = startApp()
-  app.dispatch(loadChallenges(challenge('401', true)))
+  app.dispatch(loadChallenges(challenge('401')))
   app.dispatch({ type: CHALLENGE_PHOTOGRAPHERS_LOAD, id: '401', payload: page([user('2')]) })
   const draw = (id?: string) => (
     <Provider store={app}>
@@ -67,7 +48,11 @@ test('only loaded challenges that are open to the user are available', () => {
   )
   expect(screen.getByText('Open: ')).toBeTruthy()
 
-  const loaded = [challenge('403', true), challenge('401', false), challenge('402', true)]
+  const loaded = [
+    challenge('403'),
+    challenge('401', { submissions_opened_to_user: false }),
+    challenge('402'),
+  ]
   act(() => app.dispatch(loadChallenges(...loaded)))
   expect(screen.getByText('Open: 403,402')).toBeTruthy()
 })

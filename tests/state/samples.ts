@@ -1,7 +1,9 @@
 import { type Action, FLUSH } from '../../app/core/actions'
 import type {
+  Challenge,
   Collection,
   Comment,
+  CurrentUser,
   FlatUser,
   Medium,
   MediumAttributes,
@@ -62,6 +64,35 @@ export const user = (id: string, fields?: Partial<FlatUser>): User => {
   return { id, type: 'users', attributes }
 }
 
+/** The signed-in user, who may upload so much a day. */
+export const currentUser = (daily_upload_limit: {
+  max: number
+  remaining: number
+}): CurrentUser => ({
+  ...user('1'),
+  attributes: {
+    ...user('1').attributes,
+    unconfirmed_email: null,
+    photographer_status: 'approved',
+    hero_status: '',
+    acknowledgements: [],
+    open_to_give_feedback: false,
+    open_to_receive_feedback: false,
+    subscribed_photographer_stats: false,
+    subscribed_photographer_news: false,
+    subscribed_photographer_milestones: false,
+  },
+  meta: {
+    policy: {
+      delete: true,
+      set_username: true,
+      set_address: true,
+      can_view_posts: true,
+      media: { upload: true, submit_to_challenges: true, daily_upload_limit },
+    },
+  },
+})
+
 const renditions: Photo['image'] = {
   small: 's',
   medium: 'm',
@@ -112,6 +143,31 @@ export const collection = (
     private: false,
     collection_media_count: 1,
     preview_images: [],
+    ...fields,
+  },
+})
+
+/** Open to everyone, for a long time. */
+export const challenge = (
+  id: string,
+  fields: Partial<Challenge['attributes']> = {},
+): Challenge => ({
+  id,
+  type: 'challenges',
+  attributes: {
+    title: `Challenge ${id}`,
+    slug: id,
+    short_description: '',
+    subtitle: '',
+    description: '',
+    end_date: '2100-01-01T00:00:00Z',
+    featured_media: [],
+    medium_type: 'any',
+    media_count: 0,
+    photographers_count: 0,
+    photographers_avatars: [],
+    heroes_only: false,
+    submissions_opened_to_user: true,
     ...fields,
   },
 })

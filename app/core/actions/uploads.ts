@@ -1,4 +1,4 @@
-import type { Observable } from 'rxjs'
+import type { BehaviorSubject } from 'rxjs'
 import type { Id, Tag, UploadTarget, Url } from '../api'
 import type { Keyed, None } from './shapes'
 
@@ -60,7 +60,7 @@ export type UploadStatus = UploadTarget & {
   id: Id
   name: string
   /** 0 to 100. */
-  uploaded$: Observable<number>
+  uploaded$: BehaviorSubject<number>
   /** Starts the transfer. */
   request: () => Promise<unknown>
   size?: number
@@ -125,7 +125,8 @@ export interface UploadActions {
   [UPLOAD_META_CHALLENGE_ADD_ALL]: Some & { challenges: readonly Id[] }
   [UPLOAD_META_CHALLENGE_REMOVE]: Keyed & { challenge: Id }
   [UPLOAD_META_CHALLENGE_REMOVE_ALL]: Some & { challenges: readonly Id[] }
-  [UPLOAD_META_TITLE_CHANGE]: Keyed & { payload: string }
+  /** Null: the user wants none. */
+  [UPLOAD_META_TITLE_CHANGE]: Keyed & { payload: string | null }
 }
 
 export type Placeholder = {

@@ -12,7 +12,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Splash: atOnce(SplashScreen),
   Home: atOnce(HomeScreen),
   CommunityHub: placeholder,
-  Upload: placeholder,
+  Upload: later(() => import('../../uploads/UploadScreen')),
   Explore: placeholder,
   Me: later(() => import('../../profile/ProfileScreen')),
   Signup: login,

@@ -38,7 +38,7 @@ import { lasting, slice } from '../slice'
 
 /** What the user tells about an upload. */
 export type UploadMeta = {
-  readonly title?: string
+  readonly title?: string | null
   readonly tags: readonly Tag[]
   readonly location: Place | null
   readonly challenges: readonly Id[]

@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import type { Id, Time } from '../core/api'
+import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
+import { connectChallenge } from '../state/events/connectChallenge'
+import { connectAvailable } from '../state/events/connectChallenges'
+import { CheckButton } from '../ui/buttons/CheckButton'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { ApplyToAll } from './ApplyToAll'
+import { connectUploadChallenges } from './connectUploadMeta'
+
+type Props = {
+  /** The upload that is entered. */
+  id: Id
+  uploads: readonly Id[]
+  /** The challenges that the user may enter. */
+  items: readonly Id[]
+  /** Those that the upload is entered in. */
+  challenges: readonly Id[]
+  hasConsistentChallenges: boolean
+  addChallenge: (challenge: Id) => void
+  removeChallenge: (challenge: Id) => void
+  addAllChallenges: (ids: readonly Id[], challenges: readonly Id[]) => void
+  removeAllChallenges: (ids: readonly Id[], challenges: readonly Id[]) => void
+}
+
+/** Enters an upload in challenges. */
+export function ChallengePicker({
+  uploads,
+  items,
+  challenges,
+  hasConsistentChallenges,
+  addChallenge,
+  removeChallenge,
+  addAllChallenges,
+  removeAllChallenges,
+}: Props) {
+  const t = useTranslation()
+  if (!items.length) return null
+
+  const changeAll = hasConsistentChallenges ? removeAllChallenges : addAllChallenges
+  return (
+    <View style={styles.section}>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {t('discovery.challenges.title')}
+      </Text>
+      <Text style={styles.text}>{t('upload.challenges_info')}</Text>
+      {items.map((id) => {
+        const isChecked = challenges.includes(id)
+        return (
+          <ChallengeItem
+            key={id}
+            id={id}
+            isChecked={isChecked}
+            onToggle={() => (isChecked ? removeChallenge(id) : addChallenge(id))}
+          />
+        )
+      })}
+      {challenges.length > 0 && (
+        <ApplyToAll
+          of="challenges"
+          count={uploads.length}
+          isOnAll={hasConsistentChallenges}
+          onPress={() => changeAll(uploads, challenges)}
+        />
+      )}
+    </View>
+  )
+}
+
+export default connectUploadChallenges(connectAvailable(ChallengePicker))
+
+type ItemProps = {
+  title?: string
+  short_description?: string
+  end_date?: Time
+  isChecked: boolean
+  onToggle: () => void
+}
+
+/** Only those that are still open. */
+const ChallengeItem = connectChallenge(
+  ({ title = '', short_description, end_date, isChecked, onToggle }: ItemProps) =>
+    end_date !== undefined &&
+    new Date(end_date).getTime() > Date.now() && (
+      <View style={styles.row}>
+        <CheckButton label={title} size={25} isChecked={isChecked} onPress={onToggle} />
+        {/* The box tells and does the same for those who use no pointer. */}
+        <Pressable aria-hidden focusable={false} onPress={onToggle} style={styles.words}>
+          <Text allowFontScaling={false} style={styles.title}>
+            {title}
+          </Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            {short_description}
+          </Text>
+        </Pressable>
+      </View>
+    ),
+)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  section: { marginTop: 3 * spacing, gap: spacing },
+  heading: { ...font.headlineH4, color: colors.titleBlack2 },
+  text: { ...font.bodyS, color: colors.textMain },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 * spacing, marginTop: spacing },
+  words: { flex: 1, zIndex: 2 },
+  title: { ...font.bodyMBold, color: colors.titleBlack2 },
+})

@@ -1,0 +1,260 @@
+import { delay } from 'es-toolkit'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
+import { useDispatch, useStore } from 'react-redux'
+import { navigate } from '../core/actions'
+import type { Id } from '../core/api'
+import { colors } from '../core/colors'
+import { useBackPress, useIsFocused } from '../core/navigation/focus'
+import type { ScreenProps } from '../core/navigation/screen'
+import { useTranslation } from '../core/texts/translation'
+import { lockPortrait } from '../platform/orientation'
+import type { AppState } from '../state'
+import { isUploading } from '../state/uploads/uploads'
+import { TextButton } from '../ui/buttons/TextButton'
+import { Header } from '../ui/Header'
+import { EmptyState } from '../ui/loading/EmptyState'
+import { Spinner } from '../ui/Spinner'
+import { centered } from '../ui/theme/centered'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { connectUploads, type UploadsProps } from './connectUploads'
+import { LeaveSheet } from './LeaveSheet'
+import { PendingUploadPreview } from './PendingUploadPreview'
+import type { TagInputHandle } from './TagInput'
+import { UploadDetails } from './UploadDetails'
+import { UploadErrors } from './UploadErrors'
+import UploadItem from './UploadItem'
+
+/** Lets the last picture go before the screen does. */
+const FAREWELL = 300
+/** From this width on, the form stands beside the pictures. */
+const WIDE = 700
+
+/**
+ * Where contributors describe what they upload, while it travels. A file that arrives meanwhile is held, and published
+ * with its details once they confirm.
+ */
+export function UploadScreen({
+  route,
+  uploads,
+  pending,
+  uploadLimits: { max, remaining },
+  width,
+  onCancelUpload,
+  onCancelWaiting,
+  onClose,
+}: ScreenProps & UploadsProps) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [selected, select] = useState<Id>()
+  const [isAsking, setIsAsking] = useState(false)
+  const tagInput = useRef<TagInputHandle>(null)
+
+  const isWide = width >= WIDE
+  const isListed = uploads.length > 0
+  const current = selected !== undefined && uploads.includes(selected) ? selected : uploads[0]
+  const isWithinLimit =
+    max === undefined || remaining === undefined || (remaining > 0 && remaining >= uploads.length)
+
+  const leaveFor = useCallback(
+    (screen: 'Home' | 'Profile') => {
+      onClose()
+      dispatch(navigate(screen))
+    },
+    [dispatch, onClose],
+  )
+  const goBack = useBackSteps({
+    onAsk: useCallback(() => setIsAsking(true), []),
+    onLeave: useCallback(() => leaveFor('Home'), [leaveFor]),
+  })
+  useUprightScreen()
+  const { scroll, raise } = useRaisedField()
+
+  const handleSelect = (id: Id) => {
+    tagInput.current?.submit()
+    select(id)
+  }
+  const handleConfirm = () => {
+    tagInput.current?.submit()
+    leaveFor('Profile')
+  }
+  const handleDelete = async (id: Id) => {
+    onCancelUpload({ id })
+    if (uploads.length > 1 || pending.length) return
+    await delay(FAREWELL)
+    leaveFor('Home')
+  }
+  const handleDeleteAll = async () => {
+    setIsAsking(false)
+    for (const id of uploads) onCancelUpload({ id })
+    onCancelWaiting()
+    await delay(FAREWELL)
+    leaveFor('Home')
+  }
+
+  const expected = Number(route.params?.['uploadCount']) || pending.length
+  const position = current === undefined ? 1 : uploads.indexOf(current) + 1
+  return (
+    <View style={styles.screen}>
+      <Header
+        clear
+        matchStatusBar
+        backIcon="chevronLeft"
+        backSize={units.size.icon.large}
+        onPressClose={goBack}
+        backButtonStyle={styles.back}
+        actionContent={
+          <TextButton
+            variant="black"
+            size="small"
+            label={t('upload.action_confirm')}
+            disabled={!isWithinLimit || (!isListed && !pending.length)}
+            onPress={handleConfirm}
+            wrapStyle={styles.confirm}
+          />
+        }
+      />
+      <ScrollView
+        {...scroll}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <UploadErrors displayInline style={styles.errors} />
+        {isListed || pending.length ? (
+          <View style={isWide && styles.columns}>
+            <View style={[isWide && styles.column, styles.pictures]}>
+              <Text accessibilityRole="header" style={styles.count}>
+                {t('upload.count_info', { index: position, total: uploads.length || expected })}
+              </Text>
+              {current === undefined ? (
+                <View style={[styles.preview, styles.waiting]}>
+                  <Spinner />
+                </View>
+              ) : (
+                <UploadItem
+                  id={current}
+                  showProgress={false}
+                  showAudioRemoved
+                  style={styles.preview}
+                />
+              )}
+              <TextButton
+                variant="outline"
+                label={t('upload.action_delete')}
+                labelStyle={styles.critical}
+                disabled={current === undefined}
+                onPress={() => current !== undefined && handleDelete(current)}
+              />
+              {uploads.length > 1 && (
+                <PendingUploadPreview
+                  data={uploads}
+                  selectedItem={current}
+                  setSelectedItem={handleSelect}
+                  previewLimit={-1}
+                  previewStyle={styles.tile}
+                  showError
+                />
+              )}
+            </View>
+            <View style={isWide && styles.column}>
+              {current === undefined ? (
+                <View style={styles.preparing}>
+                  <Spinner />
+                  <Text style={styles.preparingText}>{t('upload.waiting')}</Text>
+                </View>
+              ) : (
+                <UploadDetails
+                  id={current}
+                  uploads={uploads}
+                  tagInput={tagInput}
+                  onFieldFocus={isWide ? undefined : raise}
+                />
+              )}
+            </View>
+          </View>
+        ) : (
+          <EmptyState icon="ios-cloud-upload-outline" text={t('upload.no_uploads')} />
+        )}
+      </ScrollView>
+      <LeaveSheet isOpen={isAsking} onClose={() => setIsAsking(false)} onLeave={handleDeleteAll} />
+    </View>
+  )
+}
+
+export default connectUploads(UploadScreen)
+
+type Steps = { onAsk: () => void; onLeave: () => void }
+
+/** Nobody goes back by mistake from what is uploaded. The result does the same as a step back. */
+function useBackSteps({ onAsk, onLeave }: Steps) {
+  const { getState } = useStore<AppState>()
+  const goBack = useCallback(() => {
+    if (isUploading(getState())) onAsk()
+    else onLeave()
+    return true
+  }, [getState, onAsk, onLeave])
+  useBackPress(goBack)
+  return goBack
+}
+
+/** What stands above a raised field. */
+const TOP = 2 * units.size.header
+
+/** Scrolls a field upwards, so that the keyboard leaves room for its suggestions. */
+function useRaisedField() {
+  const ref = useRef<ScrollView>(null)
+  const offset = useRef(0)
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+  }
+  const raise = (field: View) =>
+    field.measureInWindow((_, y) => ref.current?.scrollTo({ y: offset.current + y - TOP }))
+  return { scroll: { ref, onScroll: handleScroll, scrollEventThrottle: 16 }, raise }
+}
+
+/** A tab stays mounted: it holds the screen upright only while it shows. */
+function useUprightScreen() {
+  const isFocused = useIsFocused()
+  useEffect(() => (isFocused ? lockPortrait() : undefined), [isFocused])
+}
+
+const { spacing } = units
+const SIDE = 300
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 1000,
+    alignSelf: 'center',
+    padding: 2 * spacing,
+  },
+  back: { backgroundColor: colors.transparent },
+  confirm: { marginRight: 2 * spacing },
+  errors: { alignItems: 'center' },
+  columns: { flexDirection: 'row', gap: 4 * spacing },
+  column: { flex: 1 },
+  pictures: { alignItems: 'center', gap: 2 * spacing },
+  count: { ...font.bodyMBold, color: colors.titleBlack2, textAlign: 'center' },
+  preview: { width: SIDE, maxWidth: '100%' },
+  waiting: {
+    ...centered,
+    aspectRatio: 1,
+    borderRadius: units.borderRadius,
+    backgroundColor: colors.neutral400,
+  },
+  critical: { ...font.bodyMBold, color: colors.critical },
+  tile: { width: 85, height: 85 },
+  preparing: { alignItems: 'center', gap: 2 * spacing, paddingVertical: 4 * spacing },
+  preparingText: { ...font.bodyMBold, color: colors.midGrey },
+})

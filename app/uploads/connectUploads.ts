@@ -1,0 +1,39 @@
+import { isEqual } from 'es-toolkit'
+import { createSelector } from 'reselect'
+import {
+  UPLOAD_CANCEL,
+  UPLOAD_CANCEL_WAITING,
+  UPLOAD_EDIT_CLOSE,
+  UPLOAD_EDIT_OPEN,
+} from '../core/actions'
+import type { Id } from '../core/api'
+import type { AppState } from '../state'
+import { connect } from '../state/connect'
+import { getDailyUploadLimits } from '../state/users/me'
+
+const getIds = createSelector(
+  (state: AppState) => state.uploads.statusById,
+  (statuses) => Object.keys(statuses),
+  // Each step of an upload changes its status.
+  { memoizeOptions: { resultEqualityCheck: isEqual } },
+)
+
+const mapState = (state: AppState) => ({
+  ...state.window,
+  /** Files that wait for their upload targets. */
+  pending: state.uploads.media,
+  uploads: getIds(state),
+  uploadLimits: getDailyUploadLimits(state),
+})
+
+const dispatchers = {
+  onOpen: () => ({ type: UPLOAD_EDIT_OPEN }) as const,
+  onClose: () => ({ type: UPLOAD_EDIT_CLOSE }) as const,
+  onCancelUpload: ({ id }: { id: Id }) => ({ type: UPLOAD_CANCEL, id }) as const,
+  onCancelWaiting: () => ({ type: UPLOAD_CANCEL_WAITING }) as const,
+}
+
+export type UploadsProps = ReturnType<typeof mapState> & typeof dispatchers
+
+/** For what shows all uploads under way. */
+export const connectUploads = connect(mapState, dispatchers)

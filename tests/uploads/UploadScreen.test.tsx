@@ -1,0 +1,188 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import {
+  CHALLENGES_LOAD,
+  ME_LOADED,
+  navigate,
+  type PickedFile,
+  TAGS_AUTOCOMPLETE_LOADED,
+  UPLOAD_ACCEPT,
+} from '../../app/core/actions'
+import { getActiveRoute } from '../../app/core/navigation/state'
+import { askBackListeners } from '../../app/platform/backListeners'
+import { sendForm } from '../../app/platform/pickedFiles'
+import UploadScreen from '../../app/uploads/UploadScreen'
+import { type Answer, startApp } from '../app'
+import { challenge, currentUser, page } from '../state/samples'
+
+jest.mock('../../app/platform/pickedFiles', () => ({
+  readStart: async () => new ArrayBuffer(0),
+  sendForm: jest.fn(async () => 204),
+  releaseFile: () => {},
+}))
+jest.mock('../../app/platform/orientation', () => ({ lockPortrait: () => () => {} }))
+jest.mock('../../app/platform/haptics', () => ({ playHaptic: () => {} }))
+
+const photo = (filename: string): PickedFile => ({
+  path: `file:///${filename}`,
+  filename,
+  mime: 'image/jpeg',
+  width: 4000,
+  height: 3000,
+})
+
+type Options = { refusal?: Answer; remaining?: number }
+
+/** The screen, right after these files were picked. */
+async function pick(names: readonly string[], { refusal, remaining = 10 }: Options = {}) {
+  let target = 0
+  const targets = () =>
+    names.map(() => ({ medium_id: `${++target}`, upload_url: 'https://files.test', fields: {} }))
+  const answer = (request: string): Answer => {
+    if (request === 'POST /api/v2/uploads/url') return refusal ?? targets()
+    return request.startsWith('POST') ? 204 : 404
+  }
+  const app = startApp({ answer, token: 'a' })
+  app.dispatch({ type: ME_LOADED, payload: currentUser({ max: 10, remaining }) })
+  app.dispatch(navigate('Upload', { uploadCount: names.length }))
+  if (names.length) app.dispatch({ type: UPLOAD_ACCEPT, payload: names.map(photo) })
+  const route = getActiveRoute(app.getState().nav)
+  render(
+    <Provider store={app}>
+      <UploadScreen route={route} />
+    </Provider>,
+  )
+  const settle = (ms = 1000) => act(() => app.settle(ms))
+  return { ...app, settle, getRoute: () => getActiveRoute(app.getState().nav).routeName }
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const choose = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text)
+const tag = (text: string) => {
+  type('Add a tag', text)
+  fireEvent(screen.getByLabelText('Add a tag'), 'submitEditing')
+}
+
+test('each photo is published with what was told about it, once the user confirms', async () => {
+  const app = await pick(['a.jpg', 'b.jpg'])
+  expect(screen.getByText('1 of 2')).toBeTruthy()
+  expect(screen.getByText('Preparing your uploads…')).toBeTruthy()
+
+  await app.settle()
+  type('Add Title', 'Morning')
+  tag('Beach, sea/ ')
+  press('Apply to all uploads')
+  choose('b.jpg')
+  expect(screen.getByText('2 of 2')).toBeTruthy()
+  expect(screen.getByLabelText('Add Title').props.value).toBe('')
+  press('Delete: sea')
+  // Not confirmed by the return key, and not lost.
+  type('Add a tag', 'Dusk')
+  await app.settle()
+  expect(app.requests.filter((request) => request.includes('success'))).toEqual([])
+
+  press('Submit')
+  expect(app.getRoute()).toBe('Me')
+  await app.settle()
+  const reports = app.sent.map(({ body }) => String(body)).filter((body) => body.includes('"tags"'))
+  expect(reports.map((body) => JSON.parse(body).media[0])).toEqual([
+    { id: '1', title: 'Morning', tags: ['beach', 'sea'], width: 4000, height: 3000 },
+    { id: '2', tags: ['beach', 'dusk'], width: 4000, height: 3000 },
+  ])
+})
+
+test.each<[string, readonly string[], Options]>([
+  ['awaited', ['a.jpg'], { refusal: 'no connection' }],
+  ['listed', ['a.jpg'], {}],
+  ['more than the day allows', ['a.jpg', 'b.jpg'], { remaining: 1 }],
+])('a step back asks before uploads are given up that are %s', async (_, names, options) => {
+  const app = await pick(names, options)
+  await app.settle()
+  act(() => void askBackListeners())
+  press('Keep uploading')
+  await app.settle()
+  expect(app.getRoute()).toBe('Upload')
+
+  press('Go back')
+  press('Cancel uploads')
+  await app.settle()
+  expect(app.getRoute()).toBe('Home')
+  expect(app.getState().uploads).toMatchObject({ media: [], statusById: {}, isEditing: false })
+})
+
+test('a batch that is refused as a whole leaves its reason, and a way out', async () => {
+  const refusal = Response.json({ error_messages: ['Too many for today'] }, { status: 422 })
+  const app = await pick(['a.jpg'], { refusal })
+  await app.settle()
+  expect(screen.getByText('Too many for today')).toBeTruthy()
+  expect(screen.getByText('No uploads yet')).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled()
+  act(() => void askBackListeners())
+  expect(app.getRoute()).toBe('Home')
+})
+
+test('what is over the limit of the day has to be deleted first, and the last one closes the form', async () => {
+  const app = await pick(['a.jpg', 'b.jpg'], { remaining: 1 })
+  await app.settle()
+  const submit = () => screen.getByRole('button', { name: 'Submit' })
+  expect(submit()).toBeDisabled()
+  choose('b.jpg')
+  press('Delete')
+  expect(submit()).toBeEnabled()
+  expect(screen.getByText('1 of 1')).toBeTruthy()
+  press('Delete')
+  await app.settle()
+  expect(app.getRoute()).toBe('Home')
+})
+
+test('a failed transfer is tried again, and keeps its mark when all tries have failed', async () => {
+  jest.mocked(sendForm).mockResolvedValue(500)
+  const app = await pick(['a.jpg'])
+  await app.settle()
+  type('Add Title', 'Morning')
+  await app.settle(60_000)
+  jest.mocked(sendForm).mockResolvedValue(204)
+  expect(screen.getByText('This upload failed.')).toBeTruthy()
+  expect(screen.getByLabelText('Add Title').props.value).toBe('Morning')
+})
+
+test('an upload is entered in challenges that are open, alone or with all others', async () => {
+  const app = await pick(['a.jpg', 'b.jpg'])
+  const over = challenge('402', { end_date: '2020-01-01T00:00:00Z' })
+  const closed = challenge('403', { submissions_opened_to_user: false })
+  const payload = page([challenge('401'), over, closed])
+  act(() => app.dispatch({ type: CHALLENGES_LOAD, payload, meta: {} }))
+  await app.settle()
+  const boxes = () => screen.getAllByRole('checkbox')
+  expect(boxes()).toHaveLength(1)
+
+  fireEvent.press(boxes()[0]!)
+  press('Apply to all uploads')
+  choose('b.jpg')
+  expect(boxes()[0]).toBeChecked()
+  press('Remove from all uploads')
+  choose('a.jpg')
+  expect(boxes()[0]).not.toBeChecked()
+})
+
+test('tags are completed from those of the service, up to thirty', async () => {
+  const app = await pick(['a.jpg'])
+  const words = Array.from({ length: 40 }, (_, index) => `sun ${index}`)
+  act(() => app.dispatch({ type: TAGS_AUTOCOMPLETE_LOADED, payload: words }))
+  await app.settle()
+  tag('sun 0')
+  type('Add a tag', 'SUN')
+  // One is a tag already.
+  expect(screen.getAllByText(/^sun/)).toHaveLength(1 + 8)
+  fireEvent.press(screen.getByText('sun 1'))
+  expect(screen.getByText('2/30')).toBeTruthy()
+  expect(screen.getAllByText(/^sun/)).toHaveLength(2)
+
+  tag(words.slice(2, 30).join())
+  expect(screen.getByText('30/30')).toBeTruthy()
+  expect(screen.getByLabelText('Add a tag').props.editable).toBe(false)
+  press('Delete: sun 7')
+  expect(screen.getByLabelText('Add a tag').props.editable).toBe(true)
+})
