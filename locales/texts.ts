@@ -51,6 +51,7 @@ export type Texts = {
   'common.cancel': never
   'common.clear': never
   'common.close': never
+  'common.community': never
   'common.confirm': never
   'common.continue': never
   'common.continue_apple': never
@@ -79,6 +80,7 @@ export type Texts = {
   'common.follower_other': 'count'
   'common.followers': never
   'common.following': never
+  'common.general': never
   'common.go_back': never
   'common.instagram': never
   'common.items_one': 'count'
@@ -336,6 +338,9 @@ export type Texts = {
   'notifications.community.none.action': never
   'notifications.community.none.subtitle': never
   'notifications.community.none.title': never
+  'notifications.connectors.last': never
+  'notifications.connectors.two': never
+  'notifications.connectors.words': never
   'notifications.kinds.comment.first': 'author' | 'preview'
   'notifications.kinds.comment.many': 'author' | 'count' | 'preview'
   'notifications.kinds.comment.other': 'author' | 'preview'
@@ -346,6 +351,8 @@ export type Texts = {
   'notifications.kinds.reply.many': 'author' | 'count' | 'preview'
   'notifications.kinds.reply.other': 'author' | 'preview'
   'notifications.none': never
+  'notifications.view_collection': never
+  'notifications.view_stats': never
   'posts.actions.delete': never
   'posts.actions.delete_confirm': never
   'posts.actions.delete_confirm_info': never

@@ -50,7 +50,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Media: { params: { id: '10003' }, text: 'amritsar' },
   MeetupEvent: { params: { id: '302' }, text: 'id: "302"' },
   MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
-  Notifications: { text: 'Notifications' },
+  Notifications: { text: 'Earlier' },
   PostDetail: { params: { id: '20001' }, text: 'id: "20001"' },
   PostEdit: { params: { id: '10' }, text: 'id: "10"' },
   User: { params: { id: '7' }, text: 'id: "7"' },

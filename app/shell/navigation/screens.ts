@@ -29,7 +29,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Media: mediaCode,
   MeetupEvent: placeholder,
   MeetupTicketScan: placeholder,
-  Notifications: placeholder,
+  Notifications: later(() => import('../../community/notifications/NotificationsScreen')),
   PostDetail: placeholder,
   PostEdit: placeholder,
   User: placeholder,

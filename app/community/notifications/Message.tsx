@@ -1,0 +1,79 @@
+import { Fragment } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { navigate } from '../../core/actions'
+import type { Notification } from '../../core/api'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import { pressKeys } from '../../ui/buttons/pressKeys'
+import { MarkdownView } from '../../ui/markdown/MarkdownView'
+import { Texty } from '../../ui/Texty'
+import { markdownStyles } from '../../ui/theme/markdown'
+import { font } from '../../ui/theme/typography'
+
+type Actors = NonNullable<Notification['meta']['actors']>
+
+/** The words of the service, with the people in them to be pressed. */
+export function Message({
+  item: { attributes, meta },
+  onLinkPress,
+}: {
+  item: Notification
+  onLinkPress: (address: string) => void
+}) {
+  const { markdown, raw = '' } = attributes.message ?? {}
+  if (markdown) {
+    return (
+      <MarkdownView styles={markdownStyles} onLinkPress={onLinkPress}>
+        {markdown}
+      </MarkdownView>
+    )
+  }
+  return (
+    <Texty
+      text={raw}
+      meta={meta}
+      renderers={{ actors: () => meta.actors && <ActorList {...meta.actors} /> }}
+      wrappers={{ default: <Text style={styles.value} /> }}
+      wrap={Text}
+      style={styles.text}
+    />
+  )
+}
+
+/** "Ada, Ben, and 3 others". */
+function ActorList({ data }: Actors) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const actors = data ?? []
+  const getConnector = (index: number) => {
+    if (index === 0) return ''
+    if (actors.length === 2) return t('notifications.connectors.two')
+    const isLast = index === actors.length - 1
+    return t(isLast ? 'notifications.connectors.last' : 'notifications.connectors.words')
+  }
+  return actors.map(({ id, attributes: { full_name } }, index) => (
+    // The others, who stand together, have no id.
+    <Fragment key={id ?? 'others'}>
+      {getConnector(index)}
+      {id ? (
+        <Text
+          accessibilityRole="link"
+          {...pressKeys}
+          style={styles.person}
+          onPress={() => dispatch(navigate('User', { id }))}
+        >
+          {full_name}
+        </Text>
+      ) : (
+        full_name
+      )}
+    </Fragment>
+  ))
+}
+
+const styles = StyleSheet.create({
+  text: { ...font.bodyM, color: colors.textSecondary },
+  value: { ...font.bodyS, color: colors.textMain },
+  person: { ...font.bodyMBold, color: colors.textMain },
+})

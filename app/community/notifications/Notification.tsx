@@ -1,0 +1,212 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useStore } from 'react-redux'
+import { navigate } from '../../core/actions'
+import {
+  CommunityEventCategory,
+  CommunityEventLocation,
+  trackCommunityClick,
+} from '../../core/analytics/community'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id, Notification as Item } from '../../core/api'
+import { colors } from '../../core/colors'
+import type { Params, RouteName } from '../../core/navigation/routes'
+import { useTranslation } from '../../core/texts/translation'
+import { isReactionType, reactionVariants } from '../../media/reactions/variants'
+import type { AppState } from '../../state'
+import { Button } from '../../ui/buttons/Button'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Icon } from '../../ui/Icon'
+import { Picture } from '../../ui/Picture'
+import { centered } from '../../ui/theme/centered'
+import { font } from '../../ui/theme/typography'
+import { RadiusValues, units } from '../../ui/theme/units'
+import FollowToggler from '../../users/FollowToggler'
+import { getCommunityText, isCommunityKind, kindIcons } from './kinds'
+import { Message } from './Message'
+
+/** One piece of news: who or what it is about, the words, and what there is to do. */
+export function Notification({ item }: { item: Item }) {
+  const t = useTranslation()
+  const { dispatch, getState } = useStore<AppState>()
+  const { kind, seen, created_at, medium } = item.attributes
+  const { actors, post_id, comment_id, collection_uid } = item.meta ?? {}
+  const actor = actors?.data?.[0]
+
+  const report = (link: string, label?: string) =>
+    trackEvent({
+      name: `notification_${link}_press`,
+      category: 'notification',
+      action: link,
+      label,
+    })
+  const open = (route: RouteName, params: Params, link: string, label?: string) => () => {
+    dispatch(navigate(route, params))
+    report(link, label)
+  }
+
+  function handlePost(id: Id) {
+    dispatch(
+      navigate('PostDetail', {
+        id,
+        commentId: comment_id,
+        ...(medium && { mediumId: medium.id }),
+      }),
+    )
+    const label = { post_id: id, community_id: getState().settings.myCommunityId ?? '' }
+    const { NOTIFICATION_CTA } = CommunityEventCategory
+    trackCommunityClick(NOTIFICATION_CTA, label, CommunityEventLocation.NOTIFICATION)
+  }
+  const reportFollow = (id: Id | null) =>
+    trackEvent({
+      name: 'notification_user_follow',
+      category: 'notification',
+      action: 'follow',
+      label: id ?? '',
+    })
+
+  const isCommunity = isCommunityKind(kind)
+  const openPost = isCommunity && post_id ? () => handlePost(post_id) : undefined
+  const openMedium = medium?.id
+    ? open('Media', { id: medium.id }, 'media_link', medium.id)
+    : undefined
+  const openTarget = isCommunity ? openPost : openMedium
+  const openActor = actor?.id ? open('User', { id: actor.id }, 'user_link', actor.id) : undefined
+
+  return (
+    <View style={[styles.row, !seen && styles.unseen]}>
+      <Face item={item} onPress={openActor} />
+      <View style={styles.words}>
+        {isCommunity ? (
+          <Button disabled={!openPost} onPress={openPost} style={styles.message}>
+            <Text numberOfLines={3} style={styles.text}>
+              {getCommunityText(t, kind, item)}
+            </Text>
+          </Button>
+        ) : (
+          <Message item={item} onLinkPress={(address) => report('url_link', address)} />
+        )}
+        {kind === 'featured_collection' && collection_uid && (
+          <TextButton
+            size="small"
+            variant="secondary"
+            icon="ios-images-outline"
+            label={t('notifications.view_collection')}
+            style={styles.button}
+            onPress={open('Collection', { id: collection_uid }, 'collection_link', collection_uid)}
+          />
+        )}
+        <Text style={styles.age}>
+          {t('common.date_distance_in_words', { date: new Date(created_at) })}
+        </Text>
+        {kind === 'stats' && (
+          <TextButton
+            size="small"
+            icon="trending"
+            label={t('notifications.view_stats')}
+            style={styles.button}
+            onPress={open('Me', { tab: 'stats' }, 'stats_link')}
+          />
+        )}
+      </View>
+      {kind === 'follow' && actor?.id && (
+        <FollowToggler
+          variant="default"
+          id={actor.id}
+          onFollowChange={() => reportFollow(actor.id)}
+        />
+      )}
+      {medium?.id && (
+        <Button
+          accessibilityLabel={t('common.view')}
+          disabled={!openTarget}
+          onPress={openTarget}
+          style={styles.picture}
+        >
+          <Picture uri={medium.src} isMinor />
+        </Button>
+      )}
+    </View>
+  )
+}
+
+type FaceProps = { item: Item; onPress?: () => void }
+
+/** The picture of who did it, or a sign for news of the service. */
+function Face({ item: { attributes, meta }, onPress }: FaceProps) {
+  const t = useTranslation()
+  const { kind, icon } = attributes
+  const sign = kindIcons[kind]
+  if (sign) {
+    return (
+      <View style={[styles.face, styles.sign]}>
+        <Icon name={sign} color={colors.primary} />
+      </View>
+    )
+  }
+  const reaction = isReactionType(meta?.reaction_type) && reactionVariants[meta.reaction_type]
+  return (
+    <Button
+      accessibilityLabel={meta?.actors?.data?.[0]?.attributes.full_name || t('common.view')}
+      disabled={!onPress}
+      onPress={onPress}
+    >
+      <View style={styles.face}>{icon?.src ? <Picture uri={icon.src} isMinor /> : null}</View>
+      {kind === 'reaction' && (
+        <View
+          style={[
+            styles.badge,
+            { backgroundColor: reaction ? colors[reaction.color] : colors.neutralShadow },
+          ]}
+        >
+          <Icon
+            name={reaction ? reaction.icon : 'heartFilled'}
+            size={units.size.icon.tiny}
+            color={colors.white}
+          />
+        </View>
+      )}
+    </Button>
+  )
+}
+
+const { spacing } = units
+const face = units.size.avatar.large
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 1.5 * spacing,
+    minHeight: face + 2 * spacing,
+    padding: 2 * spacing,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.neutral300,
+  },
+  unseen: { backgroundColor: colors.bgGreen },
+  words: { flex: 1, alignItems: 'flex-start' },
+  message: { alignItems: 'flex-start' },
+  text: { ...font.bodyM, color: colors.textSecondary },
+  age: { ...font.bodyS, color: colors.textTertiary },
+  button: { marginVertical: spacing },
+  face: {
+    ...centered,
+    width: face,
+    height: face,
+    borderRadius: RadiusValues.CIRCLE,
+    overflow: 'hidden',
+    backgroundColor: colors.neutral300,
+  },
+  sign: { backgroundColor: colors.bgGreen },
+  badge: {
+    ...centered,
+    position: 'absolute',
+    right: -spacing / 2,
+    bottom: -spacing / 2,
+    width: 30,
+    height: 30,
+    borderWidth: 2,
+    borderColor: colors.white,
+    borderRadius: RadiusValues.CIRCLE,
+  },
+  picture: { width: face, height: face, borderRadius: spacing, overflow: 'hidden' },
+})

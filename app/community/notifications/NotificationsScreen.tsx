@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useDispatch, useStore } from 'react-redux'
+import { ME_NOTIFICATIONS_SEEN, navigate } from '../../core/actions'
+import { useIsFocused } from '../../core/navigation/focus'
+import { useTranslation } from '../../core/texts/translation'
+import { whenIdle } from '../../platform/idle'
+import type { AppState } from '../../state'
+import { getFeaturedCommunities } from '../../state/community/connectCommunityFeed'
+import { hasNotifications } from '../../state/community/connectHasNotifications'
+import { CloseButton } from '../../ui/buttons/CloseButton'
+import { Filter } from '../../ui/Filter'
+import { notificationHeaderHeight, notificationLayout } from '../../ui/layouts/notifications'
+import { EmptyState } from '../../ui/loading/EmptyState'
+import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
+import { MovingView } from '../../ui/scrolling/MovingView'
+import { units } from '../../ui/theme/units'
+import { EmptyGridCommunity } from './EmptyGridCommunity'
+import { NotificationList, NotificationListCommunity } from './NotificationList'
+
+const headerHeight = notificationHeaderHeight + units.buttonHeight
+
+/** What has happened to the user's work, and what others have said. */
+function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }: CollapserProps) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const { getState } = useStore<AppState>()
+  // The tabs stay as they are while someone reads.
+  const [filters] = useState(() =>
+    getFeaturedCommunities(getState()).length > 0
+      ? (['community', 'general'] as const)
+      : (['general'] as const),
+  )
+  const [active, setActive] = useState<'community' | 'general'>(filters[0])
+  useSeenMark()
+
+  const list = { onScroll, contentContainerStyle: styles.list }
+  return (
+    <View style={notificationLayout.container}>
+      <StatusBar translucent barStyle="dark-content" />
+      <MovingView
+        translateY={collapserTranslate}
+        opacity={collapserOpacity}
+        style={[notificationLayout.filter, styles.header]}
+      >
+        <View style={notificationLayout.statusBar} />
+        <View style={notificationLayout.closeWrap}>
+          <CloseButton icon="arrowLeft" style={notificationLayout.closeButton} />
+        </View>
+        <Filter active={active} filters={filters} setFilter={setActive} />
+      </MovingView>
+      {active === 'community' ? (
+        <NotificationListCommunity
+          {...list}
+          empty={
+            <EmptyGridCommunity
+              title={t('notifications.community.none.title')}
+              subtitle={t('notifications.community.none.subtitle')}
+              actionLbl={t('notifications.community.none.action')}
+              action={() => dispatch(navigate('Home'))}
+            />
+          }
+        />
+      ) : (
+        <NotificationList
+          {...list}
+          empty={<EmptyState icon="notifications" text={t('notifications.none')} />}
+        />
+      )}
+    </View>
+  )
+}
+
+/** Time enough to look at what is new. */
+const SEEN_AFTER = 4000
+
+/** Tells the service that the news was seen, a while after the screen came to the front. */
+function useSeenMark() {
+  const { dispatch, getState } = useStore<AppState>()
+  const isFocused = useIsFocused()
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => {
+    if (!isFocused || timer.current) return
+    // It goes on when the user leaves: a glance is enough.
+    timer.current = setTimeout(() => {
+      timer.current = undefined
+      if (!hasNotifications(getState())) return
+      const payload = new Date().toISOString()
+      whenIdle(() => dispatch({ type: ME_NOTIFICATIONS_SEEN, payload, meta: { retry: true } }))
+    }, SEEN_AFTER)
+  }, [isFocused, dispatch, getState])
+}
+
+export default createCollapser(NotificationsScreen, headerHeight)
+
+const styles = StyleSheet.create({
+  header: { height: headerHeight },
+  list: { paddingTop: headerHeight },
+})

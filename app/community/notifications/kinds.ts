@@ -1,0 +1,27 @@
+import type { Notification } from '../../core/api'
+import type { Translate } from '../../core/texts/translation'
+import type { IconName } from '../../ui/Icon'
+
+type Kind = Notification['attributes']['kind']
+
+/** Stand in place of a person's picture. */
+export const kindIcons: { readonly [K in Kind]?: IconName } = {
+  custom: 'hot',
+  stats: 'views',
+  welcome: 'highFive',
+}
+
+type CommunityKind = 'comment' | 'reaction' | 'reply'
+
+/** What happened to a post or a comment. The app words it itself, and it leads to the post. */
+export const isCommunityKind = (kind: Kind): kind is CommunityKind =>
+  kind === 'comment' || kind === 'reaction' || kind === 'reply'
+
+/** "Ada and 2 others commented on your post: Where is this?" */
+export function getCommunityText(t: Translate, kind: CommunityKind, { meta }: Notification) {
+  const count = Math.max((meta?.reaction_count ?? 1) - 1, 0)
+  const isFirst = meta?.first_comment || meta?.first_reaction
+  const author = meta?.actors?.data?.[0]?.attributes.full_name || t('common.user_name_default')
+  const variant = isFirst ? 'first' : count > 1 ? 'many' : 'other'
+  return t(`notifications.kinds.${kind}.${variant}`, { author, count, preview: meta?.text ?? '' })
+}
