@@ -602,6 +602,7 @@ export type Texts = {
   'user.all_time': never
   'user.collections': never
   'user.days_30': never
+  'user.featured_uploads': never
   'user.hero_status.accept_action': never
   'user.hero_status.accepted_few_media': never
   'user.hero_status.accepted_no_media': never

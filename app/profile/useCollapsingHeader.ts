@@ -9,6 +9,8 @@ import { createHeaderScroll, PULL } from './createHeaderScroll'
 const REST = units.cardSpacing
 /** The tab bar begins this much above its place. */
 const LIFT = 40
+/** Some members turn out to have posts, and a tab more, only when their record arrives. */
+const MAX_TABS = 4
 /** The name comes when the profile block's own has gone. */
 const NAME_START = 50
 
@@ -32,7 +34,7 @@ export function useCollapsingHeader(options: Options) {
   const [height, setHeight] = useState(firstHeight)
   const [scroll] = useState(createHeaderScroll)
   const { offset, pull } = scroll
-  const scrolls = useTabScrolls(keys.length, scroll)
+  const scrolls = useTabScrolls(MAX_TABS, scroll)
 
   useLayoutEffect(
     () => scroll.setHeight(isLandscape ? null : height),

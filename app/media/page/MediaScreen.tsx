@@ -3,18 +3,18 @@ import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
 import { useBackPress } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
+import { useRecordHistory } from '../../core/navigation/useRecordHistory'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { MediaPage } from './MediaPage'
 import { MissingMedia } from './MissingMedia'
-import { useMediaHistory } from './useMediaHistory'
 
 /** One medium, and after it the similar ones that people open from there. */
 export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const media = useSelector((state: AppState) => getMediaById(state, id))
   const dispatch = useDispatch()
-  const goBack = useMediaHistory(key, id)
+  const goBack = useRecordHistory(key, id)
 
   const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
   const handleBack = useCallback(() => {

@@ -141,7 +141,7 @@ export const userLayout = StyleSheet.create({
     height: '80%',
     width: 1,
     borderRightWidth: 1,
-    borderRightColor: colors.borderDark,
+    borderRightColor: colors.neutral900,
   },
   statNum: { ...font.headlineH4, color: colors.white, textAlign: 'center' },
   statTitle: { ...font.bodyS, color: colors.searchIcon, textAlign: 'center' },

@@ -20,7 +20,11 @@ type ViewOptions = {
   tabBarPosition?: 'top' | 'bottom'
 }
 
-export type Tab<Scene> = TabRoute & { scene: ComponentType<Scene> }
+export type Tab<Scene, Own = never> = TabRoute & {
+  scene: ComponentType<Scene>
+  /** For a tab that not everyone has. */
+  isShown?: (props: Own) => boolean
+}
 
 export type TabsProps<Options extends object = object> = {
   index: number
@@ -37,23 +41,25 @@ export type TabsProps<Options extends object = object> = {
 /** Keeps the tabs of a screen: which one shows, and what stands on them. `Own` are the props that others give it. */
 export function createTabs<Own extends object, Options extends object = object>(
   Component: ComponentType<Own & TabsProps<Options>>,
-  tabs: readonly Tab<Own & Options & Keyed<Options>>[],
+  tabs: readonly Tab<Own & Options & Keyed<Options>, Own>[],
   firstIndex = 0,
 ) {
-  const keys = tabs.map(({ key }) => key)
   const scenes = new Map(tabs.map(({ key, scene }) => [key, memo(scene)]))
-  const firstRoutes = tabs.map(({ scene: _, ...route }): TabRoute => route)
+  const firstRoutes = tabs.map(({ scene: _, isShown: __, ...route }): TabRoute => route)
 
   function WithTabs(props: Own) {
-    const [index, setIndex] = useState(firstIndex)
-    const [routes, setRoutes] = useState(firstRoutes)
+    const [active, setActive] = useState(firstRoutes[firstIndex]?.key)
+    const [allRoutes, setAllRoutes] = useState(firstRoutes)
+    const routes = allRoutes.filter((_, place) => tabs[place]?.isShown?.(props) ?? true)
+    const keys = routes.map(({ key }) => key)
+    const index = Math.max(keys.indexOf(active ?? ''), 0)
+    const setIndex = (next: number) => setActive(keys[next])
 
     const updateActiveKey = useCallback((key: string) => {
-      const found = tabs.findIndex((tab) => tab.key === key)
-      if (found >= 0) setIndex(found)
+      if (scenes.has(key)) setActive(key)
     }, [])
     const updateLabel = useCallback(({ key, total }: { key: string; total?: string }) => {
-      setRoutes((latest) =>
+      setAllRoutes((latest) =>
         latest.map((route) => (route.key === key ? { ...route, total } : route)),
       )
     }, [])

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
-import { setParams } from '../../core/actions'
-import type { Id } from '../../core/api'
+import { setParams } from '../actions'
+import type { Id } from '../api'
 
 /**
- * The media that one screen has shown: a similar one takes the place of the last. Gives the function that goes one
- * of them back, which is false at the first.
+ * The records that one screen has shown: another one takes the place of the last. Gives the function that goes one of
+ * them back, which is false at the first.
  */
-export function useMediaHistory(routeKey: string, id: Id): () => boolean {
+export function useRecordHistory(routeKey: string, id: Id): () => boolean {
   const dispatch = useDispatch()
   const shown = useRef<Id[]>([])
   useEffect(() => {
@@ -18,7 +18,8 @@ export function useMediaHistory(routeKey: string, id: Id): () => boolean {
     const before = shown.current.at(-2)
     if (before === undefined) return false
     shown.current.pop()
-    dispatch(setParams(routeKey, { id: before }))
+    // The tab that a link asked for was one of the last record.
+    dispatch(setParams(routeKey, { id: before, tab: undefined }))
     return true
   }, [routeKey, dispatch])
 }

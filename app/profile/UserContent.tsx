@@ -1,0 +1,183 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getUserMedia } from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
+import type { Id, UserAttributes } from '../core/api'
+import { colors } from '../core/colors'
+import { shortenLargeNumber } from '../core/texts/numbers'
+import { useTranslation } from '../core/texts/translation'
+import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
+import type { AppState } from '../state'
+import { mapForScrollLoad } from '../state/lists/connectList'
+import { isUserBlocked } from '../state/users/blockedUsers'
+import { isLandscape as getIsLandscape } from '../state/window'
+import { TextButton } from '../ui/buttons/TextButton'
+import { EmptyState } from '../ui/loading/EmptyState'
+import { OverlayBoundary } from '../ui/OverlayBoundary'
+import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
+import { units } from '../ui/theme/units'
+import { CompactNameBanner } from '../users/CompactNameBanner'
+import UserActionSheet from '../users/UserActionSheet'
+import { UserProfile } from '../users/UserProfile'
+import { CollapsingProfile, type SceneOptions, type SceneProps } from './CollapsingProfile'
+import { QuietTab } from './QuietTab'
+import { UserCollections } from './UserCollections'
+
+export type UserContentProps = {
+  id: Id
+  user: Readonly<Partial<UserAttributes>>
+  currentUserId: Id | null
+  canViewPosts: boolean
+  postsCount: number
+  follow: (id: Id) => void
+  /** The tab that a link asked for. */
+  activeTab?: string
+  onBack: () => void
+  /** Leaves the screen, whoever it has shown before. */
+  onLeave: () => void
+}
+
+type Props = UserContentProps & TabsProps<SceneOptions>
+
+function Content({ id, user, currentUserId, follow, onBack, onLeave, ...props }: Props) {
+  const t = useTranslation()
+  const isLandscape = useSelector(getIsLandscape)
+  const [isActing, setIsActing] = useState(false)
+  useTabs(user, props)
+
+  const handleActions = () => {
+    setIsActing(true)
+    trackEvent({
+      name: 'user_screen_open_actions',
+      category: 'user',
+      action: 'isActing',
+      label: id,
+    })
+  }
+  const close = () => setIsActing(false)
+
+  // Nobody follows, blocks or reports themselves.
+  const isOther = id !== currentUserId
+  return (
+    <CollapsingProfile
+      {...props}
+      id={id}
+      isLandscape={isLandscape}
+      block={<UserProfile id={id} user={user} withActions withSocial withStats />}
+      name={isOther && <CompactNameBanner attrs={user} isLandscape={isLandscape} />}
+      menu={
+        isOther && (
+          <TextButton
+            accessibilityLabel={t('user_actions.title')}
+            label=""
+            size="small"
+            variant="darkGrey"
+            haptic="impactLight"
+            icon="dotMenu"
+            iconColor={colors.white}
+            style={styles.menu}
+            onPress={handleActions}
+          />
+        )
+      }
+      actions={
+        isOther && (
+          <TextButton
+            aria-pressed={user.following ?? false}
+            label={t(user.following ? 'common.followed' : 'common.follow')}
+            labelAdjustFontSizeToFit
+            size="small"
+            variant="darkGrey"
+            style={styles.follow}
+            onPress={() => follow(id)}
+          />
+        )
+      }
+      onBack={onBack}
+    >
+      {isActing && (
+        <OverlayBoundary onClose={close}>
+          <UserActionSheet id={id} onClose={close} onLeave={onLeave} />
+        </OverlayBoundary>
+      )}
+    </CollapsingProfile>
+  )
+}
+
+type Tabs = Pick<Props, 'index' | 'routes' | 'updateActiveKey' | 'updateLabel'> &
+  Pick<Props, 'activeTab' | 'postsCount'>
+
+/** Keeps the totals on the tabs, and leads from tabs without anything to the collections. */
+function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Tabs) {
+  const { index, routes, activeTab, postsCount, updateActiveKey, updateLabel } = tabs
+  const key = routes[index]?.key
+
+  useEffect(() => {
+    updateLabel({ key: 'media', total: toTotal(media_count) })
+    updateLabel({ key: 'userPosts', total: toTotal(postsCount) })
+    updateLabel({ key: 'collections', total: toTotal(collections_count + PERSONAL_CARDS) })
+  }, [updateLabel, media_count, postsCount, collections_count])
+
+  useEffect(() => {
+    if (activeTab) updateActiveKey(activeTab)
+  }, [updateActiveKey, activeTab])
+
+  const isEmpty =
+    (key === 'media' && media_count === 0) || (key === 'userPosts' && postsCount === 0)
+  useEffect(() => {
+    if (isEmpty) updateActiveKey('collections')
+  }, [updateActiveKey, isEmpty])
+}
+
+/** The likes and the featured uploads. */
+const PERSONAL_CARDS = 2
+
+const toTotal = (count?: number) => (count ? String(shortenLargeNumber(count)) : '')
+
+const UserMedia = mapForScrollLoad('userMedia', getUserMedia)(SmallMediaCalcGrid)
+
+export const UserContent = createTabs<UserContentProps, SceneOptions>(Content, [
+  {
+    key: 'media',
+    icon: 'photo',
+    title: 'translation:common.media',
+    scene: function Media(scene: SceneProps & { id: Id }) {
+      const t = useTranslation()
+      const isBlocked = useSelector((state: AppState) => isUserBlocked(state, scene.id))
+      const text = isBlocked ? t('media.actions.block_user_info') : t('upload.no_uploads')
+      return <UserMedia {...scene} empty={<EmptyState icon="photo" text={text} />} />
+    },
+  },
+  {
+    key: 'userPosts',
+    icon: 'community',
+    title: 'translation:common.posts',
+    isShown: ({ canViewPosts }) => canViewPosts,
+    scene: function Posts(scene: SceneProps) {
+      const t = useTranslation()
+      return <QuietTab {...scene} icon="community" text={t('common.posts')} />
+    },
+  },
+  {
+    key: 'collections',
+    icon: 'collection',
+    title: 'translation:user.collections',
+    scene: (scene: SceneProps & { id: Id }) => <UserCollections {...scene} />,
+  },
+  {
+    key: 'stats',
+    icon: 'statistics',
+    title: 'translation:user.stats',
+    scene: function Stats(scene: SceneProps) {
+      const t = useTranslation()
+      return <QuietTab {...scene} icon="statistics" text={t('user.stats')} />
+    },
+  },
+])
+
+const styles = StyleSheet.create({
+  menu: { paddingHorizontal: 12, marginRight: 12 },
+  /** Leaves room for the name. */
+  follow: { paddingHorizontal: 2 * units.spacing },
+})
