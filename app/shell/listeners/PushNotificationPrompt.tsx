@@ -1,10 +1,10 @@
 import { Platform, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import { TextButton } from '../../ui/buttons/TextButton'
+import { PromptText } from '../../ui/modals/PromptText'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { PromptSheet } from './PromptSheet'
-import { PromptText } from './PromptText'
 
 const isAndroid = Platform.OS === 'android'
 const HEIGHT = (isAndroid ? 440 : 390) + units.size.bottomInset

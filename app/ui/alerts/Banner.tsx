@@ -68,7 +68,7 @@ export function Banner({
         <Text
           adjustsFontSizeToFit
           minimumFontScale={MINIMUM_FONT_SCALE}
-          numberOfLines={3}
+          numberOfLines={4}
           style={bannerStyles.text}
         >
           {text}

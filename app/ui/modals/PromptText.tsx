@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { Icon, type IconName } from '../../ui/Icon'
-import { font } from '../../ui/theme/typography'
-import { units } from '../../ui/theme/units'
+import { Icon, type IconName } from '../Icon'
+import { font } from '../theme/typography'
+import { units } from '../theme/units'
 
 type Props = { icon?: IconName; iconSize?: number; title: string; text: string }
 
