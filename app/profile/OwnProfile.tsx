@@ -8,6 +8,8 @@ import type { Me } from '../state/users/connectMe'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
+import CelebrateUpload from '../uploads/CelebrateUpload'
+import UploadArea from '../uploads/UploadArea'
 import { CompactNameBanner } from '../users/CompactNameBanner'
 import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions } from './CollapsingProfile'
@@ -87,8 +89,10 @@ export function OwnProfile({
       isRefreshing={isRefreshing}
       onRefresh={refresh}
       alerts={<UploadErrors />}
+      renderListHeader={(key) => <UploadArea showAction={key === 'media'} />}
     >
       <HeroStatusPrompt mediaCount={attrs.media_count} />
+      <CelebrateUpload />
     </CollapsingProfile>
   )
 }

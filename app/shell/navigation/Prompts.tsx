@@ -14,6 +14,8 @@ const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', LikePrompt],
   ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
   ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
+  ['noPostCTA', lend(() => import('../../community/NoPostPrompt'), 'NoPostPrompt')],
+  ['upload', lend(() => import('../../uploads/UploadPrompt'), 'GlobalUploadPrompt')],
 ]
 
 export function Prompts() {

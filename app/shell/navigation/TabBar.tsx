@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { jumpTo } from '../../core/actions'
+import { closeToggle, jumpTo } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { refocus } from '../../core/navigation/focus'
 import { navigators, type TabName } from '../../core/navigation/routes'
@@ -9,8 +9,12 @@ import { type Label, useTranslation } from '../../core/texts/translation'
 import ProfileIcon from '../../profile/ProfileIcon'
 import { Icon, type IconName } from '../../ui/Icon'
 import { rootLayout } from '../../ui/layouts/root'
+import { lend } from '../../ui/lend'
+import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { TabButton } from '../../ui/TabButton'
 import { units } from '../../ui/theme/units'
+import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
+import { GlobalUploadButton } from '../../uploads/GlobalUploadButton'
 import { screens } from './screens'
 
 type Look = { label: Label; icon: IconName; activeIcon: IconName; size?: 'default' | 'large' }
@@ -28,6 +32,8 @@ const looks: Readonly<Record<TabName, Look>> = {
   Profile: { label: 'translation:navigation.profile', icon: 'user', activeIcon: 'userFilled' },
 }
 
+const AddMenu = lend(() => import('../../uploads/AddMenu'), 'AddMenu')
+
 /** The bottom bar. It makes room for the upload editor and for the keyboard. */
 export function TabBar({ active }: { active: string }) {
   const t = useTranslation()
@@ -36,35 +42,47 @@ export function TabBar({ active }: { active: string }) {
   if (active === 'Upload' || isKeyboardShown) return null
 
   return (
-    <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
-      {navigators.Main.routes.map((name) => {
-        const { label, icon, activeIcon, size = 'default' } = looks[name]
-        const isActive = name === active
-        const handlePress = () => {
-          dispatch(jumpTo(name))
-          if (isActive) refocus()
-        }
-        const tabIcon = (
-          <Icon
-            name={isActive ? activeIcon : icon}
-            size={units.size.navIcon[size]}
-            color={isActive ? colors.neutralShadow : colors.neutral700}
-            style={{ paddingBottom: units.size.navIcon.padding[size] }}
-          />
-        )
-        return (
-          <TabButton
-            key={name}
-            label={t(label)}
-            isActive={isActive}
-            onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
-            onPress={handlePress}
-          >
-            {name === 'Profile' ? <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon> : tabIcon}
-          </TabButton>
-        )
-      })}
-    </View>
+    <>
+      <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
+        {navigators.Main.routes.map((name) => {
+          const { label, icon, activeIcon, size = 'default' } = looks[name]
+          const isActive = name === active
+          const handlePress = () => {
+            dispatch(jumpTo(name))
+            if (isActive) refocus()
+          }
+          const tabIcon = (
+            <Icon
+              name={isActive ? activeIcon : icon}
+              size={units.size.navIcon[size]}
+              color={isActive ? colors.neutralShadow : colors.neutral700}
+              style={{ paddingBottom: units.size.navIcon.padding[size] }}
+            />
+          )
+          const Button = name === 'Upload' ? GlobalUploadButton : TabButton
+          return (
+            <Button
+              key={name}
+              label={t(label)}
+              isActive={isActive}
+              onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
+              onPress={handlePress}
+            >
+              {name === 'Profile' ? (
+                <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon>
+              ) : (
+                tabIcon
+              )}
+            </Button>
+          )
+        })}
+      </View>
+      <ConnectedToggler name="nav_add_menu">
+        <OverlayBoundary onClose={() => dispatch(closeToggle('nav_add_menu'))}>
+          <AddMenu />
+        </OverlayBoundary>
+      </ConnectedToggler>
+    </>
   )
 }
 

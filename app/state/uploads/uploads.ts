@@ -174,3 +174,6 @@ export const getUploadStatus = (state: AppState, id: Id) => get(state.uploads.st
 export const getUploadMeta = (state: AppState, id: Id) => get(state.uploads.metaById, id) ?? noMeta
 export const isUploading = (state: AppState) =>
   state.uploads.media.length > 0 || Object.keys(state.uploads.statusById).length > 0
+/** How many were given up. Those that are tried again don't count. */
+export const getFailedUploads = (state: AppState) =>
+  Object.values(state.uploads.statusById).filter((status) => status?.error).length

@@ -22,6 +22,7 @@ import {
   refreshMe,
   refreshMyMedia,
   refreshUserPosts,
+  TOGGLE_CLOSE,
   UPLOAD_DONE,
 } from '../../core/actions'
 import type { CurrentUser, Id } from '../../core/api'
@@ -101,6 +102,12 @@ export const me = slice<Me>(initial, {
   [MY_MEDIA_DELETED]: (state, { ids }) => countMedia(state, -ids.length),
 
   [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
+  // It was meant for the uploads that this prompt has led to, or hasn't.
+  [TOGGLE_CLOSE]: (state, { id }) => {
+    if (id !== 'upload' || state.challengeInterest === undefined) return state
+    const { challengeInterest: _, ...others } = state
+    return others
+  },
   [MEETUPEVENTS_INTEREST]: (state, { id }) => ({ ...state, meetupInterest: id }),
   [COLLECTION_MEDIA_INTEREST]: remember,
   [COMMUNITY_REACTION_INTEREST]: remember,

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { navigate } from '../core/actions'
+import { colors } from '../core/colors'
+import { getUploadMode } from '../core/config'
+import { useTranslation } from '../core/texts/translation'
+import { connectMe, type Me } from '../state/users/connectMe'
+import { TextButton } from '../ui/buttons/TextButton'
+import { Spinner } from '../ui/Spinner'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
+import { UploadLimitPrompt } from './UploadLimitPrompt'
+import { UploadModePrompt } from './UploadModePrompt'
+import { UploadPromptManual } from './UploadPrompt'
+
+type Own = {
+  /** Only the own media have the button and the progress; the rest concerns every tab. */
+  showAction?: boolean
+}
+
+/** What contributors can upload, at the head of the lists of their profile. */
+export function UploadArea({ showAction = true, attrs, uploadCount, uploadLimits }: Own & Me) {
+  const isContributor = attrs.confirmed === true && Boolean(attrs.media_count)
+  const hasRoom = uploadLimits.remaining !== 0
+  const isOffered = showAction && hasRoom && isContributor && getUploadMode() !== 'none'
+  return (
+    <View style={styles.area}>
+      {!hasRoom && <UploadLimitPrompt hideAction uploadLimits={uploadLimits} />}
+      {isOffered && (uploadCount > 0 ? <Progress count={uploadCount} /> : <Offer />)}
+      <UploadModePrompt />
+    </View>
+  )
+}
+
+function Progress({ count }: { count: number }) {
+  const t = useTranslation()
+  return (
+    <View aria-live="polite" style={styles.progress}>
+      <Spinner size="small" />
+      <Text style={styles.text}>
+        {t(count === 1 ? 'upload.progress.one' : 'upload.progress.other', { uploadCount: count })}
+      </Text>
+    </View>
+  )
+}
+
+function Offer() {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <TextButton
+        fullWidth
+        size="large"
+        variant="primary"
+        label={t('upload.action')}
+        onPress={() => setIsOpen(true)}
+      />
+      <UploadPromptManual
+        coverScreen
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        onAcceptUpload={(accepted) => dispatch(navigate('Upload', accepted))}
+      />
+    </>
+  )
+}
+
+export default connectMe(UploadArea)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  area: { gap: spacing },
+  progress: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing,
+    height: units.buttonHeightLarge,
+  },
+  text: { ...font.bodyM, color: colors.textMain },
+})

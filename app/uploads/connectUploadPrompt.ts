@@ -1,0 +1,30 @@
+import { SETTINGS_CHANGE, UPLOAD_PENDING_CANCEL } from '../core/actions'
+import type { AppState } from '../state'
+import { connect } from '../state/connect'
+import { getSetting } from '../state/settings'
+import { getToggleMetaProp } from '../state/toggles'
+import { getChallengeInterest } from '../state/users/me'
+
+const mapAgreement = (state: AppState) => ({
+  isAgreementOk: getSetting(state, 'uploadAgreement') === true,
+})
+
+const onAgreementToggle = (value: boolean) =>
+  ({ type: SETTINGS_CHANGE, field: 'uploadAgreement', value }) as const
+
+/** For the prompt that any screen can open. */
+export const connectUploadPrompt = connect(
+  (state: AppState) => ({
+    ...mapAgreement(state),
+    pendingUploads: state.uploads.pendingUploads,
+    // Every navigation forgets what a toggle is about.
+    challenge_id: getToggleMetaProp(state, 'challenge_id') ?? getChallengeInterest(state),
+  }),
+  {
+    onAgreementToggle,
+    onPendingUploadCancel: () => ({ type: UPLOAD_PENDING_CANCEL }) as const,
+  },
+)
+
+/** For one that its owner opens. */
+export const connectManualPrompt = connect(mapAgreement, { onAgreementToggle })

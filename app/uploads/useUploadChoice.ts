@@ -1,0 +1,24 @@
+import { useCallback } from 'react'
+import { useStore } from 'react-redux'
+import { type Action, closeToggle, join, navigate, openToggle } from '../core/actions'
+import { logToSnowplow } from '../core/analytics/track'
+import type { AppState } from '../state'
+import { isToggleOpen } from '../state/toggles'
+import { isUploading } from '../state/uploads/uploads'
+import { isSignedIn } from '../state/users/auth'
+import { canUpload } from '../state/users/me'
+
+/** Leads whoever wants to upload to the prompt, to the uploads under way, or to what is missing. */
+export function useUploadChoice() {
+  const { dispatch, getState } = useStore<AppState, Action>()
+  return useCallback(() => {
+    logToSnowplow({ category: 'track-click', action: 'navbar', label: 'submit-photos' })
+    const state = getState()
+    if (isUploading(state)) dispatch(navigate('Upload'))
+    else if (!isSignedIn(state)) {
+      dispatch(join())
+      dispatch(openToggle('likeCTA'))
+    } else if (!canUpload(state)) dispatch(navigate('Me'))
+    else dispatch(isToggleOpen(state, 'upload') ? closeToggle('upload') : openToggle('upload'))
+  }, [dispatch, getState])
+}

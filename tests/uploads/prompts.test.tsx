@@ -1,0 +1,196 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Text } from 'react-native'
+import { Provider } from 'react-redux'
+import { BehaviorSubject } from 'rxjs'
+import {
+  CHALLENGE_INTEREST,
+  closeToggle,
+  ME_LOADED,
+  MY_COMMUNITIES_LOAD,
+  navigate,
+  openToggle,
+  type PickedFile,
+  UPLOAD_ACCEPT,
+  UPLOAD_ERROR,
+  UPLOADS_READY,
+} from '../../app/core/actions'
+import { configStream, remoteConfigDefaults } from '../../app/core/config'
+import { getActiveRouteName } from '../../app/core/navigation/state'
+import { pickMedia } from '../../app/platform/mediaPicker'
+import { isToggleOpen } from '../../app/state/toggles'
+import { getChallengeInterest } from '../../app/state/users/me'
+import { AddMenu } from '../../app/uploads/AddMenu'
+import { GlobalUploadButton } from '../../app/uploads/GlobalUploadButton'
+import { UploadLimitPrompt } from '../../app/uploads/UploadLimitPrompt'
+import { GlobalUploadPrompt } from '../../app/uploads/UploadPrompt'
+import { startApp } from '../app'
+import { currentUser, page } from '../state/samples'
+
+jest.mock('../../app/platform/mediaPicker', () => ({ pickMedia: jest.fn() }))
+jest.mock('../../app/platform/haptics', () => ({ playHaptic: () => {} }))
+
+type App = ReturnType<typeof startApp>
+
+function show(element: ReactElement, token = 'a') {
+  const app = startApp({ token, answer: () => new Promise<never>(() => {}) })
+  return { ...app, open: () => render(<Provider store={app}>{element}</Provider>) }
+}
+const press = (name: string, role: 'button' | 'tab' | 'checkbox' = 'button') =>
+  fireEvent.press(screen.getByRole(role, { name }))
+
+const limits = { max: 10, remaining: 10 }
+const mayUpload = { type: ME_LOADED, payload: currentUser(limits) } as const
+
+const upload = (id: string) => ({
+  id,
+  name: id,
+  medium_id: id,
+  upload_url: '/upload',
+  fields: {},
+  uploaded$: new BehaviorSubject(0),
+  request: async () => undefined,
+})
+
+const community = (id: string, can_create_post: boolean) =>
+  ({
+    type: MY_COMMUNITIES_LOAD,
+    meta: {},
+    payload: page([
+      {
+        id,
+        type: 'community' as const,
+        attributes: { name: '', slug: '' },
+        meta: { policy: { '1024_community_experience': true, can_create_post } },
+      },
+    ]),
+  }) as const
+
+describe('the tab "Upload"', () => {
+  const tab = (
+    <GlobalUploadButton label="Upload" isActive={false} onPress={() => {}}>
+      <Text>+</Text>
+    </GlobalUploadButton>
+  )
+  const ways: [
+    string,
+    { token?: string; before: readonly Parameters<App['dispatch']>[0][] },
+    object,
+  ][] = [
+    ['a visitor to join', { token: '', before: [] }, { route: 'Signup', open: ['likeCTA'] }],
+    ['who may not upload to their page', { before: [] }, { route: 'Me', open: [] }],
+    ['contributors to the prompt', { before: [mayUpload] }, { route: 'Home', open: ['upload'] }],
+    [
+      'whoever uploads already to the uploads',
+      { before: [mayUpload, { type: UPLOADS_READY, payload: [upload('1')] }] },
+      { route: 'Upload', open: [] },
+    ],
+    [
+      'members of a community to the menu',
+      { before: [mayUpload, community('7', true)] },
+      { route: 'Home', open: ['nav_add_menu'] },
+    ],
+  ]
+  test.each(ways)('leads %s', async (_, { token, before }, expected) => {
+    const app = show(tab, token)
+    app.dispatch(navigate('Home'))
+    for (const action of before) app.dispatch(action)
+    app.open()
+    press('Upload', 'tab')
+    const state = app.getState()
+    const open = (['likeCTA', 'upload', 'nav_add_menu'] as const).filter((id) =>
+      isToggleOpen(state, id),
+    )
+    expect({ route: getActiveRouteName(state.nav), open }).toEqual(expected)
+  })
+
+  test('tells how many uploads have failed', () => {
+    const app = show(tab)
+    app.dispatch({ type: UPLOADS_READY, payload: ['1', '2', '3'].map(upload) })
+    for (const id of ['1', '3']) app.dispatch({ type: UPLOAD_ERROR, id, payload: 'Lost' })
+    app.open()
+    expect(screen.getByText('2')).toBeTruthy()
+  })
+})
+
+test.each([
+  { canPost: true, action: navigate('PostEdit', { id: '7' }) },
+  { canPost: false, action: openToggle('noPostCTA') },
+])('a member who may post: $canPost', ({ canPost, action }) => {
+  const app = show(<AddMenu />)
+  app.dispatch(community('7', canPost))
+  app.open()
+  press('Create a post')
+  expect(app.actions).toContainEqual(action)
+})
+
+describe('the prompt', () => {
+  const sea: PickedFile = { path: 'file:///sea', mime: 'image/jpeg', width: 4000, height: 3000 }
+
+  test('asks for the agreement, and enters the uploads into the chosen challenge once', async () => {
+    jest.mocked(pickMedia).mockResolvedValue([sea])
+    const app = show(<GlobalUploadPrompt />)
+    app.dispatch({ type: CHALLENGE_INTEREST, id: '401' })
+    app.dispatch(openToggle('upload'))
+    app.open()
+
+    press('Upload')
+    expect(pickMedia).not.toHaveBeenCalled()
+    fireEvent.press(screen.getByRole('checkbox'))
+    press('Upload')
+    await act(() => app.settle())
+    expect(app.actions).toContainEqual({
+      type: UPLOAD_ACCEPT,
+      payload: [sea],
+      meta: { challenge_id: '401' },
+    })
+    expect(getActiveRouteName(app.getState().nav)).toBe('Upload')
+    expect(isToggleOpen(app.getState(), 'upload')).toBe(false)
+    expect(getChallengeInterest(app.getState())).toBeUndefined()
+  })
+
+  test('a challenge is forgotten too when nothing was picked', () => {
+    const app = show(<GlobalUploadPrompt />)
+    app.dispatch({ type: CHALLENGE_INTEREST, id: '401' })
+    app.dispatch(closeToggle('nav_add_menu'))
+    expect(getChallengeInterest(app.getState())).toBe('401')
+    app.dispatch(closeToggle('upload'))
+    expect(getChallengeInterest(app.getState())).toBeUndefined()
+  })
+
+  test('says that uploads are paused, and takes none', () => {
+    const app = show(<GlobalUploadPrompt />)
+    configStream.next({ ...remoteConfigDefaults, base_feature_upload_mode: 'none' })
+    app.dispatch(openToggle('upload'))
+    app.open()
+    expect(screen.getByText('Uploads are paused')).toBeTruthy()
+    expect(screen.queryByRole('button', { name: 'Upload' })).toBeNull()
+  })
+})
+
+describe('the daily limit', () => {
+  test.each([
+    { limits: {}, count: 3, text: null },
+    { limits: { max: 10, remaining: 3 }, count: 0, text: null },
+    { limits: { max: 10, remaining: 3 }, count: 3, text: '3 left today' },
+    { limits: { max: 10, remaining: 0 }, count: undefined, text: '0 left today' },
+  ])('of $limits for $count uploads says $text', ({ limits, count, text }) => {
+    render(<UploadLimitPrompt uploadLimits={limits} uploadCount={count} />)
+    const shown = screen.queryByText(/left today/)
+    expect(shown?.props.children ?? null).toBe(text)
+  })
+
+  test('comes back for another number of uploads', async () => {
+    jest.useFakeTimers()
+    const draw = (count: number) => (
+      <UploadLimitPrompt uploadLimits={{ max: 10, remaining: 3 }} uploadCount={count} />
+    )
+    const { rerender } = render(draw(2))
+    press('Got it')
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+    rerender(draw(2))
+    expect(screen.queryByText('3 left today')).toBeNull()
+    rerender(draw(4))
+    expect(screen.getByText('3 left today')).toBeTruthy()
+  })
+})
