@@ -5,8 +5,10 @@ import {
   ERROR_CLEAR,
   type ErrorSection,
   type FormError,
+  ME_AVATAR_OUT,
   ME_FAIL,
   ME_OK,
+  ME_UNDO,
   MY_COLLECTIONS_ERROR,
   UPLOAD_FAIL,
 } from '../core/actions'
@@ -28,6 +30,11 @@ export const errors = slice<Errors>(
     [AUTH_OK]: (state) => ({ ...state, auth: {} }),
     [ME_FAIL]: (state, { payload }) => ({ ...state, me: payload }),
     [ME_OK]: (state) => ({ ...state, me: {} }),
+    [ME_UNDO]: (state, { fields }) => (fields ? state : { ...state, me: {} }),
+    [ME_AVATAR_OUT]: (state, { payload }) => ({
+      ...state,
+      me: { error_messages: payload.map(({ text }) => text) },
+    }),
     [MY_COLLECTIONS_ERROR]: (state, { payload }) => ({ ...state, collections: payload }),
     [UPLOAD_FAIL]: (state, { payload }) => ({ ...state, uploads: [...state.uploads, ...payload] }),
     [ERROR_CLEAR]: (state, { section, index }) => {

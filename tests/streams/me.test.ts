@@ -3,7 +3,6 @@ import {
   AUTH_IN,
   AUTH_OUT,
   AUTH_UPDATE,
-  getMe,
   ME_ACCEPT_HERO_INVITE,
   ME_CHANGE,
   ME_DELETE_REQUEST,
@@ -12,6 +11,7 @@ import {
   MEDIA_DELETE,
   refreshMe,
   UPLOAD_DONE,
+  undoMe,
 } from '../../app/core/actions'
 import { getFormError } from '../../app/state/errors'
 import { type Answer, startApp } from '../app'
@@ -62,9 +62,57 @@ test('what is typed outlasts loads in the background, until the user takes it ba
   app.dispatch(refreshMe()) // as after a new avatar
   await app.settle()
   expect(app.getState().me).toMatchObject({ fresh: false, attributes: { bio: 'Hello' } })
-  app.dispatch(getMe())
+  app.dispatch(undoMe())
+  expect(app.getState().me.attributes.bio).toBe('')
+})
+
+const give = 'open_to_give_feedback'
+const receive = 'open_to_receive_feedback'
+const news = 'subscribed_photographer_news'
+
+test.each<{ what: string; taps: (typeof give | typeof receive | typeof news)[]; ticked: string[] }>(
+  [
+    { what: 'are all saved', taps: [news, receive], ticked: [receive, news] },
+    { what: 'are saved as they were last', taps: [news, receive, news], ticked: [receive] },
+    { what: 'go back when they are refused', taps: [give, receive], ticked: [receive] },
+  ],
+)('boxes that are ticked faster than the service answers $what', async ({ taps, ticked }) => {
+  let held = { ...ada.attributes, [give]: false, [receive]: false, [news]: false }
+  const app = startApp({
+    token: 'a',
+    answer: () => {
+      const change = JSON.parse(String(app.sent.at(-1)?.body ?? '{}'))
+      if (change[give]) return refused
+      held = { ...held, ...change }
+      return { data: { ...ada, attributes: held } }
+    },
+  })
+  app.dispatch(refreshMe())
   await app.settle()
-  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { bio: '' } })
+  for (const field of taps) {
+    app.dispatch({ type: ME_CHANGE, field, value: !app.getState().me.attributes[field] })
+    app.dispatch(save)
+  }
+  await app.settle()
+
+  const { me, errors } = app.getState()
+  for (const profile of [held, me.attributes])
+    expect([give, receive, news].filter((field) => Object(profile)[field])).toEqual(ticked)
+  expect(errors.me.error_messages ?? []).toHaveLength(taps.includes(give) ? 1 : 0)
+})
+
+test('what was refused and given up does not go out with the next change', async () => {
+  const app = await open(refused)
+  app.dispatch({ type: ME_CHANGE, field: 'email', value: 'taken@service.test' })
+  app.dispatch(save)
+  await app.settle()
+  app.dispatch(undoMe())
+  expect(getFormError(app.getState(), 'me')).toEqual({})
+  app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+  app.dispatch(save)
+  await app.settle()
+  const body = JSON.parse(String(app.sent[1]?.body))
+  expect(body).toMatchObject({ email: 'ada@service.test', bio: 'Hello' })
 })
 
 describe.each<[string, Action]>([

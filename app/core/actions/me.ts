@@ -1,7 +1,16 @@
 import type { CurrentUser, Id, Medium } from '../api'
 import type { FormError } from './auth'
 import { listGetter, listRefresher } from './requests'
-import type { Keyed, ListFailure, ListRequest, ListResult, None, Redirect, Retry } from './shapes'
+import type {
+  Callbacks,
+  Keyed,
+  ListFailure,
+  ListRequest,
+  ListResult,
+  None,
+  Redirect,
+  Retry,
+} from './shapes'
 import type { PickedFile } from './uploads'
 
 export const ME_OK = '@@me/ok'
@@ -10,6 +19,7 @@ export const ME_FAIL = '@@me/fail'
 export const ME_SAVE = '@@me/save'
 export const ME_SAVED = '@@me/saved'
 export const ME_CHANGE = '@@me/change'
+export const ME_UNDO = '@@me/undo'
 export const ME_LOADED = '@@me/loaded'
 export const ME_PASSWORD = '@@me/password'
 export const ME_ACCEPT_HERO_INVITE = '@@me/accept_hero_invite'
@@ -38,6 +48,8 @@ export const ME_FEATUREDUPLOADS_FAIL = '@@me/featureduploads/fail'
 export const ME_FEATUREDUPLOADS_LOAD = '@@me/featureduploads/load'
 
 type Attributes = CurrentUser['attributes']
+/** New values of some attributes. */
+export type ProfileEdits = Readonly<Partial<Attributes>>
 /** One attribute and its new value. */
 export type ProfileEdit = {
   [K in keyof Attributes]: { field: K; value: Attributes[K] }
@@ -50,9 +62,12 @@ export interface MeActions {
   [ME_GET]: { meta?: Retry; refresh?: true }
   [ME_FAIL]: Partial<Redirect> & { payload: FormError }
   /** Stores what `ME_CHANGE` has edited. */
-  [ME_SAVE]: None
-  [ME_SAVED]: { payload: CurrentUser }
+  [ME_SAVE]: Callbacks
+  /** `sent`: what the service was told. */
+  [ME_SAVED]: { payload: CurrentUser; sent: ProfileEdits }
   [ME_CHANGE]: ProfileEdit
+  /** Takes back what was edited and isn't saved, or only these attributes of it. */
+  [ME_UNDO]: { fields?: readonly string[] }
   [ME_LOADED]: { payload: CurrentUser }
   [ME_PASSWORD]: { current_password: string; password: string; onSuccess?: () => void }
   [ME_ACCEPT_HERO_INVITE]: None
@@ -88,6 +103,7 @@ export interface MeActions {
   [ME_FEATUREDUPLOADS_LOAD]: ListResult<Medium>
 }
 
+export const undoMe = (fields?: readonly string[]) => ({ type: ME_UNDO, fields }) as const
 export const getMe = () => ({ type: ME_GET, meta: { retry: true } }) as const
 export const refreshMe = () => ({ type: ME_GET, refresh: true }) as const
 export const getMeWithEverything = () => ({ type: ME_GET_MULTI }) as const

@@ -1,4 +1,6 @@
+import { isEmptyObject, pickBy } from 'es-toolkit'
 import {
+  type Action,
   AUTH_OK,
   CHALLENGE_INTEREST,
   COLLECTION_MEDIA_INTEREST,
@@ -9,9 +11,9 @@ import {
   ME_AVATAR_UP,
   ME_CHANGE,
   ME_FAIL,
-  ME_GET,
   ME_LOADED,
   ME_SAVED,
+  ME_UNDO,
   MEDIA_INTERESTED,
   MEETUPEVENTS_INTEREST,
   MEETUPEVENTS_LEAVE,
@@ -19,6 +21,7 @@ import {
   MEETUPEVENTS_TICKET_LOAD,
   MY_COLLECTIONS_REFRESH_ALL,
   MY_MEDIA_DELETED,
+  type ProfileEdits,
   refreshMe,
   refreshMyMedia,
   refreshUserPosts,
@@ -36,12 +39,12 @@ import { isSignedIn } from './auth'
 export type Me = {
   readonly id: Id | null
   readonly type: CurrentUser['type']
-  readonly attributes: Readonly<Partial<CurrentUser['attributes']>>
+  readonly attributes: ProfileEdits
   readonly meta: CurrentUser['meta'] | null
   /** As the service last told it, without edits of its own. */
   readonly fresh: boolean
-  /** What was typed since, and isn't saved. */
-  readonly edits?: Readonly<Partial<CurrentUser['attributes']>>
+  /** Of the attributes that were edited and aren't saved: what the service last told. */
+  readonly before: ProfileEdits
   /** A new avatar is on its way. */
   readonly uploading?: boolean
   /** The medium that the last prompt was about. */
@@ -52,18 +55,45 @@ export type Me = {
   readonly meetupTickets?: ByKey<string | null>
 }
 
-const initial: Me = { id: null, type: 'users', attributes: {}, meta: null, fresh: false }
+const initial: Me = {
+  id: null,
+  type: 'users',
+  attributes: {},
+  meta: null,
+  fresh: false,
+  before: {},
+}
 
-/** A load that the user didn't ask for, such as that of a new avatar, leaves alone what they are typing. */
-const load = (state: Me, { payload }: { payload: CurrentUser }): Me => ({
+type Told = { payload: CurrentUser; sent?: ProfileEdits }
+
+/** What the user is editing stays over what the service tells, unless it has just been stored. */
+function load(state: Me, { payload, sent = {} }: Told): Me {
+  const edits = pickBy(getEdits(state), (value, field) => value !== sent[field])
+  return {
+    ...state,
+    ...payload,
+    attributes: { ...payload.attributes, ...edits },
+    before: pickBy(payload.attributes, (_, field) => field in edits),
+    fresh: isEmptyObject(edits),
+    uploading: false,
+  }
+}
+
+const change = (state: Me, { field, value }: Action<typeof ME_CHANGE>): Me => ({
   ...state,
-  ...payload,
-  attributes: { ...payload.attributes, ...state.edits },
-  fresh: !state.edits,
-  uploading: false,
+  attributes: { ...state.attributes, [field]: value },
+  before: { [field]: state.attributes[field], ...state.before },
+  fresh: false,
 })
 
-const dropEdits = ({ edits: _, ...state }: Me): Me => state
+function undo(state: Me, { fields }: { fields?: readonly string[] }): Me {
+  const isMeant = (field: string) => !fields || fields.includes(field)
+  return {
+    ...state,
+    attributes: { ...state.attributes, ...pickBy(state.before, (_, field) => isMeant(field)) },
+    before: pickBy(state.before, (_, field) => !isMeant(field)),
+  }
+}
 
 const countMedia = (state: Me, more: number): Me => {
   const { media_count } = state.attributes
@@ -80,17 +110,12 @@ const setTicket = (state: Me, id: Id, ticket: string | null) => ({
 const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
 
 export const me = slice<Me>(initial, {
-  [AUTH_OK]: (state, { payload }) => ({ ...state, ...payload, uploading: false }),
-  [ME_GET]: (state, { refresh }) => (state.edits && !refresh ? dropEdits(state) : state),
+  [AUTH_OK]: (state, action) => ({ ...load(state, action), fresh: state.fresh }),
   [ME_LOADED]: load,
-  [ME_SAVED]: (state, action) => load(dropEdits(state), action),
+  [ME_SAVED]: load,
   [ME_ACKNOWLEDGEMENT_SAVED]: load,
-  [ME_CHANGE]: (state, { field, value }) => ({
-    ...state,
-    attributes: { ...state.attributes, [field]: value },
-    edits: { ...state.edits, [field]: value },
-    fresh: false,
-  }),
+  [ME_CHANGE]: change,
+  [ME_UNDO]: (state, action) => (isEdited(state) ? undo(state, action) : state),
   [ME_ACCEPTED_HERO_INVITE]: (state) => ({
     ...state,
     attributes: { ...state.attributes, hero_status: 'accepted' },
@@ -116,6 +141,16 @@ export const me = slice<Me>(initial, {
   [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => setTicket(state, id, payload),
   [MEETUPEVENTS_TICKET_FAIL]: dropTicket,
   [MEETUPEVENTS_LEAVE]: dropTicket,
+})
+
+/** What the user has edited, and the service doesn't know yet. */
+export const getEdits = ({ attributes, before }: Me): ProfileEdits =>
+  pickBy(attributes, (_, field) => field in before)
+export const isEdited = ({ before }: Me) => !isEmptyObject(before)
+/** The profile as the service last told it. */
+export const getSavedProfile = ({ attributes, before }: Me): ProfileEdits => ({
+  ...attributes,
+  ...before,
 })
 
 /** After a restart the session is there before the profile. */

@@ -1,9 +1,11 @@
-import { isNotNil, pick, pickBy } from 'es-toolkit'
+import { isBoolean, isNotNil, pick, pickBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_IN,
   AUTH_OUT,
   alertSuccess,
+  type Callbacks,
+  type FormError,
   ME_ACCEPT_HERO_INVITE,
   ME_ACCEPTED_HERO_INVITE,
   ME_ACKNOWLEDGEMENT_SAVE,
@@ -16,6 +18,8 @@ import {
   ME_PASSWORD,
   ME_SAVE,
   ME_SAVED,
+  type ProfileEdits,
+  undoMe,
 } from '../../core/actions'
 import type { CurrentUser } from '../../core/api'
 import { setKeychainValue } from '../../core/keychain'
@@ -23,10 +27,12 @@ import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import type { Failure } from '../../core/requests/failure'
 import type { RequestOptions } from '../../core/requests/request'
-import { signOutIfRefused } from '../../core/requests/session'
+import { signOutIfRefused, watchPerson } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
+import { getAlerts } from '../../state/alerts'
+import { getEdits, getSavedProfile } from '../../state/users/me'
 
 export const API = '/api/v2/me'
 export const API_V3 = '/api/v3/me'
@@ -59,14 +65,19 @@ const meStream: Stream = (actionStream, store, request) => {
   }
 
   /** Reads or changes the profile, and gives it as it is now. */
-  async function askForProfile(options?: RequestOptions) {
-    const answer = await ask(API, { ...options, read: one<CurrentUser> }, fail)
+  async function askForProfile(options?: RequestOptions, onFail = fail) {
+    const answer = await ask(API, { ...options, read: one<CurrentUser> }, onFail)
     return answer?.data
   }
 
+  const tell = (text: string) => {
+    // Someone who ticks one box after the other needs to be told only once.
+    const isTold = getAlerts(getState(), 'me').some((alert) => alert.text === text)
+    if (!isTold) dispatch(alertSuccess('me', text))
+  }
   const succeed = (text: string) => {
     dispatch({ type: ME_OK })
-    dispatch(alertSuccess('me', text))
+    tell(text)
   }
 
   async function onGet({ refresh }: Action<typeof ME_GET>) {
@@ -80,12 +91,45 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_OK })
   }
 
-  async function onSave() {
-    const body = pickBy(pick(getState().me.attributes, editable), isNotNil)
-    const payload = await askForProfile({ method: 'PATCH', body })
+  /** What is being saved, and what is to be saved after it. Each answer has the whole profile: two would cross. */
+  const saves: ProfileEdits[] = []
+  let lastSave: Promise<unknown> = Promise.resolve()
+
+  function onSave(callbacks: Action<typeof ME_SAVE>) {
+    const { me, errors } = getState()
+    const waiting: ProfileEdits = Object.assign({}, ...saves)
+    const edits = pickBy(getEdits(me), (value, field) => value !== waiting[field])
+    const isSamePerson = watchPerson(store)
+    saves.push(edits)
+    const saveInTurn = () => (isSamePerson() ? save(edits, errors.me, callbacks) : undefined)
+    lastSave = lastSave
+      .catch(() => {}) // A fault in one save is no reason to keep the next.
+      .then(saveInTurn)
+      .finally(() => saves.shift())
+  }
+
+  async function save(
+    edits: ProfileEdits,
+    known: Partial<FormError>,
+    { onSuccess, onReject }: Callbacks,
+  ) {
+    const profile = { ...getSavedProfile(getState().me), ...edits }
+    const sent = pickBy(pick(profile, editable), isNotNil)
+    const refuse = (failure: Failure) => {
+      const { attributes } = getState().me
+      // Words wait to be corrected. A box that was ticked can't, so it goes back.
+      const ticks = pickBy(edits, (value, field) => isBoolean(value) && value === attributes[field])
+      dispatch(undoMe(Object.keys(ticks)))
+      fail(failure)
+      onReject?.()
+    }
+    const payload = await askForProfile({ method: 'PATCH', body: sent }, refuse)
     if (!payload) return
-    dispatch({ type: ME_SAVED, payload })
-    succeed(t('streams.me.save_success'))
+    dispatch({ type: ME_SAVED, payload, sent })
+    // Why the one before was refused is news to the user.
+    if (getState().errors.me === known) dispatch({ type: ME_OK })
+    tell(t('streams.me.save_success'))
+    onSuccess?.()
   }
 
   async function onPassword({ onSuccess, ...form }: Action<typeof ME_PASSWORD>) {
