@@ -448,6 +448,9 @@ export type Texts = {
   'search.sort_desc': never
   'search.sort_popular': never
   'settings.about': never
+  'settings.avatar': never
+  'settings.avatar_select': never
+  'settings.avatar_zoom': never
   'settings.bio': never
   'settings.change_language': never
   'settings.community': never
@@ -458,6 +461,7 @@ export type Texts = {
   'settings.delete_account.info': never
   'settings.delete_account.title': never
   'settings.edit_title': never
+  'settings.email_pending': 'email'
   'settings.feed_guidelines': never
   'settings.fname': never
   'settings.instagram_field': never
@@ -473,6 +477,12 @@ export type Texts = {
   'settings.profile_edit.notifications_subtitle_alt': never
   'settings.profile_edit.notifications_title': never
   'settings.save': never
+  'settings.server.current': 'url'
+  'settings.server.field': never
+  'settings.server.info': never
+  'settings.server.open': never
+  'settings.server.save': never
+  'settings.server.title': never
   'settings.subscribed_photographer_milestones': never
   'settings.subscribed_photographer_news': never
   'settings.subscribed_photographer_stats': never

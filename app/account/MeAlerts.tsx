@@ -4,11 +4,12 @@ import { getAlerts } from '../state/alerts'
 import { connect } from '../state/connect'
 import { getFormError } from '../state/errors'
 import { FormAlerts } from '../ui/alerts/FormAlerts'
+import { units } from '../ui/theme/units'
 
 /** What the service says to changes of the own profile. It lies over the screen, and over its sheets. */
 export const MeAlerts = connect(
   (state) => ({
-    style: styles.aboveSheets,
+    style: styles.alerts,
     alerts: getAlerts(state, 'me'),
     errors: getFormError(state, 'me').error_messages,
   }),
@@ -18,4 +19,5 @@ export const MeAlerts = connect(
   },
 )(FormAlerts)
 
-const styles = StyleSheet.create({ aboveSheets: { zIndex: 11 } })
+/** Above the sheets, and so high that what someone ticks stays in sight. */
+const styles = StyleSheet.create({ alerts: { top: units.size.statusBar, zIndex: 11 } })

@@ -1,14 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { navigate } from '../core/actions'
 import type { CurrentUser } from '../core/api'
-import { colors } from '../core/colors'
 import { connect } from '../state/connect'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
 import { settingsLayout } from '../ui/layouts/settings'
-import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
-import { UserAvatar } from '../users/UserAvatar'
+import { UserProfile } from '../users/UserProfile'
 
 type Props = { user: Partial<CurrentUser['attributes']>; onPress: () => void }
 
@@ -17,12 +15,8 @@ export const ProfileButton = connect((state) => ({ user: state.me.attributes }),
   onPress: () => navigate('EditMe'),
 })(({ user, onPress }: Props) => (
   <Button style={styles.button} onPress={onPress}>
-    <View style={styles.person}>
-      <UserAvatar avatar={user.avatar} viewMode="profile" />
-      <Text numberOfLines={1} style={styles.name}>
-        {[user.first_name, user.last_name].filter(Boolean).join(' ')}
-      </Text>
-    </View>
+    {/* Without the hero's badge, which is a button itself. */}
+    <UserProfile id="me" user={user} showHeroStatus hideBio hideLocation darkText />
     <Icon
       name="chevronRight"
       size={units.size.icon.tiny}
@@ -33,7 +27,5 @@ export const ProfileButton = connect((state) => ({ user: state.me.attributes }),
 
 const styles = StyleSheet.create({
   button: { width: '100%', paddingVertical: 2 * units.spacing },
-  person: { flex: 1, alignItems: 'center', gap: units.spacing },
   chevron: { position: 'absolute', right: 0 },
-  name: { ...font.headlineH3, color: colors.black },
 })

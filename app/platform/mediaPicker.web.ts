@@ -5,17 +5,17 @@ const accepted = { any: [...photos, 'video/*'], photo: photos, video: ['video/*'
 
 /** A browser opens its picker only within the tap: nothing may be awaited before. */
 export const pickMedia: typeof phone.pickMedia = async ({ kind }) => {
-  const files = await choose(accepted[kind])
+  const files = await chooseFiles(accepted[kind])
   const picked: phone.PickedMedia[] = []
   // One after the other: many large photos at once could take all memory.
   for (const file of files) picked.push(await read(file, kind))
   return picked
 }
 
-function choose(types: readonly string[]) {
+export function chooseFiles(types: readonly string[], { single = false } = {}) {
   const input = document.createElement('input')
   input.type = 'file'
-  input.multiple = true
+  input.multiple = !single
   input.accept = types.join()
   input.hidden = true
   return new Promise<readonly File[]>((resolve) => {
@@ -44,7 +44,7 @@ async function read(file: File, kind: keyof typeof accepted): Promise<phone.Pick
 
 type Size = { width: number; height: number }
 
-const measurePhoto = (path: string) =>
+export const measurePhoto = (path: string) =>
   new Promise<Size>((resolve) => {
     const photo = new Image()
     photo.onload = () => resolve({ width: photo.naturalWidth, height: photo.naturalHeight })

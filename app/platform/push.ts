@@ -13,6 +13,9 @@ const toPermission = (answer: Notifications.NotificationPermissionsStatus): Push
   return answer.canAskAgain ? 'denied' : 'blocked'
 }
 
+/** Whether messages can come at all. */
+export const hasPush: boolean = true
+
 export const getPushPermission = async (): Promise<PushPermission> =>
   isFree ? 'unavailable' : toPermission(await Notifications.getPermissionsAsync())
 

@@ -1,6 +1,7 @@
 import type * as phone from './push'
 
 /** A page needs a push service of its own, which Ombrix has not: asking for permission would promise nothing. */
+export const hasPush: typeof phone.hasPush = false
 export const getPushPermission: typeof phone.getPushPermission = async () => 'unavailable'
 export const requestPushPermission: typeof phone.requestPushPermission = async () => 'unavailable'
 export const canAskForPush: typeof phone.canAskForPush = async () => false

@@ -40,7 +40,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   SignupEmail: { text: 'Good to see you again.' },
   Login: { text: 'Good to see you again.' },
   SettingsMain: { text: 'maya@example.com' },
-  EditMe: { text: 'Edit Me' },
+  EditMe: { text: 'Personal information' },
   Blog: { params: { id: '501' }, text: 'id: "501"' },
   Collection: { params: { id: 'yirmed1' }, text: 'id: "yirmed1"' },
   Challenge: { params: { id: '401' }, text: 'id: "401"' },

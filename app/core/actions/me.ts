@@ -81,10 +81,8 @@ export interface MeActions {
   [ME_FAIL_MULTI]: Redirect
   /** The first of the files is taken. */
   [ME_AVATAR_UP]: { payload: readonly PickedFile[] }
-  [ME_AVATAR_OUT]: {
-    payload: readonly { image: string; text: string }[]
-    meta: { errors: readonly string[] }
-  }
+  /** These files are no pictures, and why. */
+  [ME_AVATAR_OUT]: { payload: readonly { text: string }[] }
   [ME_AVATAR_REMOVE]: None
   [ME_LIKES_GET]: ListRequest
   [ME_LIKES_FAIL]: ListFailure

@@ -19,7 +19,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   SignupEmail: login,
   Login: login,
   SettingsMain: later(() => import('../../account/SettingsScreen')),
-  EditMe: placeholder,
+  EditMe: later(() => import('../../account/ProfileEditScreen')),
   Blog: placeholder,
   Collection: placeholder,
   Challenge: placeholder,

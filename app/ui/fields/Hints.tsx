@@ -76,7 +76,7 @@ function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id
 }
 
 /** Some messages of the service say which field they mean, others only "is invalid". */
-function nameField(message: string, label: ReactNode) {
+export function nameField(message: string, label: ReactNode) {
   if (typeof label !== 'string' || !label) return message
   return message.toLowerCase().includes(label.toLowerCase()) ? message : `${label}: ${message}`
 }

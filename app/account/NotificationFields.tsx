@@ -1,0 +1,36 @@
+import { useTranslation } from '../core/texts/translation'
+import { hasPush } from '../platform/push'
+import { CheckboxField } from '../ui/fields/CheckboxField'
+import type { ProfileForm } from './ProfileFields'
+import PushNotificationsItem from './PushNotificationsItem'
+
+const choices = [
+  'open_to_give_feedback',
+  'open_to_receive_feedback',
+  'subscribed_photographer_stats',
+  'subscribed_photographer_news',
+  'subscribed_photographer_milestones',
+] as const
+
+/** Each is saved as soon as it is pressed. */
+export function NotificationFields({ problems, createToggle, handleSubmit, ...form }: ProfileForm) {
+  const t = useTranslation()
+  const handlePress = (name: (typeof choices)[number]) => {
+    // What can't be saved isn't ticked: the form only says why.
+    if (problems.length === 0) createToggle(name)()
+    handleSubmit()
+  }
+  return (
+    <>
+      {hasPush && <PushNotificationsItem />}
+      {choices.map((name) => (
+        <CheckboxField
+          key={name}
+          label={t(`settings.${name}`)}
+          value={form[name]}
+          onChange={() => handlePress(name)}
+        />
+      ))}
+    </>
+  )
+}

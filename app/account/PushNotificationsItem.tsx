@@ -1,0 +1,36 @@
+import { Linking } from 'react-native'
+import { useTranslation } from '../core/texts/translation'
+import { connectPushNotifRequest, type PushNotifRequest } from '../state/connectPushNotifRequest'
+import { Icon } from '../ui/Icon'
+import { settingsLayout } from '../ui/layouts/settings'
+import { OptionListItem } from '../ui/OptionList'
+import { units } from '../ui/theme/units'
+
+/** Lets the app ask once more for push messages, or leads to where the phone keeps the answer. */
+export function PushNotificationsItem({
+  shownCount,
+  onPushNotifRequestShown,
+  onPushNotifRequestDate,
+}: Pick<PushNotifRequest, 'shownCount' | 'onPushNotifRequestShown' | 'onPushNotifRequestDate'>) {
+  const t = useTranslation()
+  const isSettled = shownCount >= 2
+  const handlePress = () => {
+    if (isSettled) return void Linking.openSettings()
+    onPushNotifRequestShown(null)
+    onPushNotifRequestDate(null)
+  }
+  return (
+    <OptionListItem
+      title={t('settings.profile_edit.notifications_title')}
+      subtitle={t(
+        isSettled ? 'common.open_settings' : 'settings.profile_edit.notifications_subtitle_alt',
+      )}
+      after={
+        <Icon name="chevronRight" size={units.size.icon.tiny} style={settingsLayout.chevron} />
+      }
+      onPress={handlePress}
+    />
+  )
+}
+
+export default connectPushNotifRequest(PushNotificationsItem)

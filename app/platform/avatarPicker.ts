@@ -1,0 +1,46 @@
+import { AVATAR_NAME, AVATAR_SIZE, type Crop } from './avatar'
+import type { PickedMedia } from './mediaPicker'
+
+/**
+ * One picture, cut square by the user: a JPEG that stands upright. There is none when they thought better of it, and
+ * one that can't be read has no width. Phones have a screen of their own to crop on, and don't ask for `crop`.
+ */
+export async function pickAvatar(_crop: Crop): Promise<PickedMedia | undefined> {
+  const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
+    'expo-image-picker'
+  )
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    allowsEditing: true,
+    aspect: [1, 1],
+    quality: 1,
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  })
+  const asset = assets?.[0]
+  if (!asset) return
+  try {
+    return await toAvatar(asset.uri)
+  } catch (error) {
+    console.warn('The chosen picture can’t be read:', error)
+    const { uri: path, fileName, mimeType } = asset
+    return { path, filename: fileName ?? undefined, mime: mimeType ?? '', width: 0, height: 0 }
+  }
+}
+
+/** Some phones hand over a picture uncropped, or turned only by a note in its file. */
+async function toAvatar(path: string): Promise<PickedMedia> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
+  const upright = await ImageManipulator.manipulate(path).renderAsync()
+  const side = Math.min(upright.width, upright.height)
+  const square = await ImageManipulator.manipulate(upright)
+    .crop({
+      originX: Math.floor((upright.width - side) / 2),
+      originY: Math.floor((upright.height - side) / 2),
+      width: side,
+      height: side,
+    })
+    .resize({ width: Math.min(side, AVATAR_SIZE) })
+    .renderAsync()
+  const { uri, width, height } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })
+  return { path: uri, filename: AVATAR_NAME, mime: 'image/jpeg', width, height }
+}
