@@ -32,7 +32,7 @@ type Visit = { params?: Params; text: string }
 /** How each screen is entered, and a text of the shown record to wait for. The splash leads on by itself. */
 const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Home: { text: 'Tomás Belmonte' },
-  CommunityHub: { text: 'Community Hub' },
+  CommunityHub: { text: 'Leaderboard' },
   Upload: { text: 'No uploads yet' },
   Explore: { text: 'Explore' },
   Me: { text: 'Maya Lindqvar' },

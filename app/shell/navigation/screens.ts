@@ -11,7 +11,7 @@ const login = later(() => import('../../account/LoginScreen'))
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Splash: atOnce(SplashScreen),
   Home: atOnce(HomeScreen),
-  CommunityHub: placeholder,
+  CommunityHub: later(() => import('../../community/hub/CommunityHubScreen')),
   Upload: later(() => import('../../uploads/UploadScreen')),
   Explore: placeholder,
   Me: later(() => import('../../profile/ProfileScreen')),
