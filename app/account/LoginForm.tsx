@@ -1,83 +1,81 @@
-import { StyleSheet, View } from 'react-native'
-import { AUTH_IN, clearError } from '../core/actions'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AUTH_IN } from '../core/actions'
 import { useTranslation } from '../core/texts/translation'
+import { getPasswordLink } from '../core/webLinks'
+import { openWebPage } from '../platform/webPage'
 import { connect } from '../state/connect'
-import { getFormError } from '../state/errors'
-import { FormAlerts } from '../ui/alerts/FormAlerts'
-import { TextButton } from '../ui/buttons/TextButton'
+import { isLandscape } from '../state/window'
+import { Button } from '../ui/buttons/Button'
 import { createForm, type FormProps, type Submission } from '../ui/fields/createForm'
 import { EmailField } from '../ui/fields/EmailField'
 import { PasswordField } from '../ui/fields/PasswordField'
 import { authLayout } from '../ui/layouts/auth'
 import { units } from '../ui/theme/units'
+import { Agreement } from './Agreement'
+import { ProviderButtons } from './providers/ProviderButtons'
+import { SubmitButton } from './SubmitButton'
+import { useAuthFields } from './useAuthFields'
 
-type Values = { email: string; password: string }
-type Own = {
-  /** The fields stand side by side. */
-  isOnSide: boolean
-  /** Why the service refused the last sign-in. */
-  refusal: ReturnType<typeof getFormError>
-  onClearError: (index: number) => void
-}
+type Values = { email: string; password: string; agreed_to_terms: boolean }
 
-/** E-mail and password. What was entered stays until it was right. */
-export function LoginForm({
-  isOnSide,
-  refusal,
-  onClearError,
-  email,
-  password,
-  validate,
-  working,
-  focusField,
-  createChange,
-  createFocus,
-  handleSubmit,
-}: Own & FormProps<Values>) {
+/** E-mail and password, or a provider. What was entered stays until it was right. */
+export function LoginForm(form: FormProps<Values>) {
   const t = useTranslation()
-  // The last refusal may be older than this form, or about to be overtaken.
-  const { error_messages, errors } = validate && !working ? refusal : {}
-  const field = { darkMode: true, showCancel: true, inputStyle: styles.input }
-  const status = { validate, focusField, errors }
+  const isOnSide = useSelector(isLandscape)
+  const field = useAuthFields(form)
+  const { email, password, agreed_to_terms, validate, working, handleSubmit } = form
 
   return (
-    <View role="form" style={styles.form}>
-      <FormAlerts displayInline errors={error_messages} clearError={onClearError} />
-      <View style={isOnSide && styles.row}>
+    <View role="form" style={[authLayout.wrap, isOnSide && authLayout.wrapCondensed]}>
+      <View style={[styles.fields, isOnSide && styles.row]}>
         <View style={isOnSide && styles.half}>
           <EmailField
             {...field}
-            {...status}
             label={t('common.email')}
             value={email}
-            onChange={createChange('email')}
+            onChange={form.createChange('email')}
             // Password managers look for the name that belongs to the password.
             autoComplete="username"
             textContentType="username"
             returnKeyType="next"
-            onSubmitEditing={createFocus('password')}
+            onSubmitEditing={form.createFocus('password')}
           />
         </View>
         <View style={isOnSide && styles.half}>
           <PasswordField
             {...field}
-            {...status}
             label={t('common.password')}
             value={password}
-            onChange={createChange('password')}
+            onChange={form.createChange('password')}
             returnKeyType="go"
             onSubmitEditing={working ? undefined : handleSubmit}
           />
         </View>
       </View>
-      <TextButton
-        fullWidth
-        variant="primary"
-        label={t('signin.action')}
-        loading={working}
-        onPress={handleSubmit}
-        wrapStyle={styles.button}
+      <Agreement
+        darkMode
+        isAgreed={agreed_to_terms}
+        onToggle={form.createToggle('agreed_to_terms')}
+        error={validate && !agreed_to_terms && t('signup.terms_prompt_info')}
       />
+      <SubmitButton
+        label={t('signin.action')}
+        isFilled={Boolean(email && password)}
+        isWorking={working}
+        onPress={handleSubmit}
+      />
+      <ProviderButtons disabled={!agreed_to_terms} />
+      <Button
+        accessibilityRole="link"
+        onPress={() => openWebPage(getPasswordLink())}
+        style={authLayout.linkButtonWrap}
+      >
+        <Text style={authLayout.buttonAsLink}>
+          {t('signin.forgot_password')}{' '}
+          <Text style={authLayout.buttonAsLinkHighlight}>{t('signin.forgot_password_action')}</Text>
+        </Text>
+      </Button>
     </View>
   )
 }
@@ -85,15 +83,14 @@ export function LoginForm({
 const signIn = ({ email, password, onSuccess, onReject }: Submission<Values>) =>
   ({ type: AUTH_IN, email, password, onSuccess, onReject }) as const
 
-export default connect((state) => ({ refusal: getFormError(state, 'auth') }), {
-  onSubmit: signIn,
-  onClearError: (index: number) => clearError('auth', index),
-})(createForm<Own, Values>(LoginForm, { email: '', password: '' }))
+const initial = { email: '', password: '', agreed_to_terms: true }
+
+export default connect(null, { onSubmit: signIn })(
+  createForm<object, Values>(LoginForm, initial, ['agreed_to_terms'], (isAgreed) => !isAgreed),
+)
 
 const styles = StyleSheet.create({
-  form: { width: '100%', marginTop: 2 * units.spacing },
+  fields: { width: '100%' },
   row: { flexDirection: 'row', gap: 2 * units.spacing },
   half: { flex: 1 },
-  input: authLayout.inputStyle,
-  button: { marginTop: 2 * units.spacing },
 })

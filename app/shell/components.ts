@@ -3,6 +3,9 @@
  * draws from here.
  */
 
+export { default as AppleButton } from '../account/providers/AppleButton'
+export { default as FacebookButton } from '../account/providers/FacebookButton'
+export { default as GoogleButton } from '../account/providers/GoogleButton'
 export { default as CollectionCard } from '../collections/CollectionCard'
 export { default as CollectionCardMedium, MediumCard } from '../collections/CollectionCardMedium'
 export { default as CollectionCardSmall } from '../collections/CollectionCardSmall'

@@ -8,7 +8,7 @@ test('a sign-in is sent once, by button or return key, until it is refused', asy
   const app = startApp({ answer: 401 })
   render(
     <Provider store={app}>
-      <LoginForm isOnSide={false} />
+      <LoginForm />
     </Provider>,
   )
   fireEvent.changeText(screen.getByLabelText('Email'), 'ada@service.test')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signOut, startBrowser } from './open'
+import { signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -96,13 +96,10 @@ test('the first photographs are there before the app, in the places that it give
 
 test('the followed feed comes after each sign-in', async () => {
   const page = await open()
-  const button = (name: string) => page.getByRole('button', { name, exact: true })
   await page.getByRole('tab', { name: 'Following' }).click()
   for (const _ of [1, 2]) {
     await page.getByRole('link', { name: 'Sign in' }).click()
-    await page.getByLabel('Email').fill('maya@example.com')
-    await page.getByLabel('Password').fill(password)
-    await button('Sign in').click()
+    await signIn(page, { password })
     await page.getByRole('tab', { name: 'Following', selected: true }).waitFor()
     await getPhotos(page)
 

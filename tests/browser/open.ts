@@ -49,6 +49,17 @@ export function startBrowser(settings?: Partial<Settings>) {
   return { open, control, origin }
 }
 
+type Member = { email?: string; password: string }
+
+/** From where visitors join, with the keyboard alone, as the return keys lead. */
+export async function signIn(page: Page, { email = 'maya@example.com', password }: Member) {
+  await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
+  await page.getByLabel('Email').fill(email)
+  await page.keyboard.press('Enter')
+  await page.keyboard.type(password)
+  await page.keyboard.press('Enter')
+}
+
 /** Keeps requests from the service until the given function is called: a delay would be too short on a slow machine. */
 export async function holdRequests(page: Page, address: string) {
   let release = () => {}

@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core'
-import { holdRequests, signOut, startBrowser } from './open'
+import { holdRequests, signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
-
-/** With the keyboard alone, as the return keys lead. */
-async function signIn(page: Page, secret = password, email = 'maya@example.com') {
-  await page.getByLabel('Email').fill(email)
-  await page.keyboard.press('Enter')
-  await page.keyboard.type(secret)
-  await page.keyboard.press('Enter')
-}
 
 /** A script leaves a page sooner than a person can: before the session is encrypted and written, or removed. */
 const waitForStorage = (page: Page, state: 'signed in' | 'signed out') =>
@@ -33,7 +25,7 @@ const like = (page: Page, pressed: boolean) =>
 
 test('a member signs in after a wrong try, stays signed in, and signs out', async () => {
   const page = await open('/signup')
-  await signIn(page, 'red-harbour')
+  await signIn(page, { password: 'red-harbour' })
   await page.getByText('E-mail or password is wrong.').waitFor()
   expect(await page.getByLabel('Email').inputValue()).toBe('maya@example.com')
   expect(await page.getByLabel('Password').inputValue()).toBe('red-harbour')
@@ -54,7 +46,7 @@ test('a member signs in after a wrong try, stays signed in, and signs out', asyn
 
 test('who signs out in one window has left the others', async () => {
   const page = await open('/signup')
-  await signIn(page)
+  await signIn(page, { password })
   await waitForStorage(page, 'signed in')
   const other = await page.context().newPage()
   await other.goto('/me')
@@ -67,13 +59,13 @@ test('a visitor who likes a photo is asked to join, and comes back to the photo'
   const page = await open('/media/10003')
   await like(page, false).click()
   await button(page, 'Join for free').click()
-  await page.getByLabel('Email').waitFor()
+  await button(page, 'Continue with email').waitFor()
   await page.goBack()
   await page.waitForURL('/media/10003')
 
   await like(page, false).click()
   await button(page, 'Join for free').click()
-  await signIn(page)
+  await signIn(page, { password })
   await page.waitForURL('/media/10003')
   await like(page, false).click()
   await like(page, true).waitFor()
@@ -83,7 +75,7 @@ test('a visitor who likes a photo is asked to join, and comes back to the photo'
 
 test('a refused like is taken back', async () => {
   const page = await open('/signup')
-  await signIn(page)
+  await signIn(page, { password })
   await waitForStorage(page, 'signed in')
   await page.goto('/media/10003')
   await control('faults', { path: '/api/v3/media/*/like', status: 422 })
@@ -110,7 +102,7 @@ test('what is asked for offline arrives when the connection returns', async () =
 
 test('a late refusal of an ended session leaves the next one alone', async () => {
   const page = await open('/signup')
-  await signIn(page)
+  await signIn(page, { password })
   await waitForStorage(page, 'signed in')
   await page.goto('about:blank')
 
@@ -121,7 +113,7 @@ test('a late refusal of an ended session leaves the next one alone', async () =>
   await signOut(page)
   await page.waitForURL('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
-  await signIn(page, password, 'new@example.com')
+  await signIn(page, { email: 'new@example.com', password })
   await page.waitForURL('/me')
 
   const refusal = page.waitForResponse((response) => response.status() === 401)

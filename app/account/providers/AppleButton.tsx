@@ -1,11 +1,9 @@
 import { useTranslation } from '../../core/texts/translation'
-import { TextButton, type TextButtonProps } from '../../ui/buttons/TextButton'
+import { TextButton } from '../../ui/buttons/TextButton'
 import { loginByApple } from './authProviders'
 import { type ConnectedProps, connectSocialLogin, useProviderLogin } from './useProviderLogin'
 
-type Props = ConnectedProps & Pick<TextButtonProps, 'variant' | 'iconColor'>
-
-export function AppleButton({ loginWithToken, preflight, ...look }: Props) {
+export function AppleButton({ loginWithToken, preflight, ...look }: ConnectedProps) {
   const t = useTranslation()
   const { isBusy, signIn } = useProviderLogin({ loginWithToken })
   return (

@@ -1,15 +1,10 @@
 import { useState } from 'react'
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { loginWithToken } from '../../core/actions'
 import { connect } from '../../state/connect'
+import type { TextButtonProps } from '../../ui/buttons/TextButton'
 import type { Ask } from './authProviders'
 
-export type ProviderButtonProps = {
-  label?: string
-  labelStyle?: StyleProp<TextStyle>
-  style?: StyleProp<ViewStyle>
-  iconStyle?: StyleProp<ViewStyle>
-  disabled?: boolean
+export type ProviderButtonProps = Partial<Omit<TextButtonProps, 'loading' | 'onPress'>> & {
   /** Takes the press in place of the sign-in, to ask for something first. */
   preflight?: () => void
 }

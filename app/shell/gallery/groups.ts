@@ -4,6 +4,7 @@ import { forms } from './forms'
 import { grids } from './grids'
 import type { Group } from './group'
 import { headers } from './headers'
+import { joining } from './joining'
 import { loading } from './loading'
 import { look } from './look'
 import { media } from './media'
@@ -22,6 +23,7 @@ export const groups: readonly Group[] = [
   ...look,
   buttons,
   ...forms,
+  joining,
   menus,
   sheets,
   notices,

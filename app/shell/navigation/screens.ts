@@ -5,7 +5,6 @@ import HomeScreen from '../../search/HomeScreen'
 import SplashScreen from '../start/SplashScreen'
 
 const placeholder = later(() => import('./Placeholder'))
-const login = later(() => import('../../account/LoginScreen'))
 
 /** What each route shows. Home ships with the app; the code of other screens comes when they open. */
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
@@ -15,9 +14,9 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Upload: later(() => import('../../uploads/UploadScreen')),
   Explore: placeholder,
   Me: later(() => import('../../profile/ProfileScreen')),
-  Signup: login,
-  SignupEmail: login,
-  Login: login,
+  Signup: later(() => import('../../account/SignupScreen')),
+  SignupEmail: later(() => import('../../account/SignupEmailScreen')),
+  Login: later(() => import('../../account/LoginScreen')),
   SettingsMain: later(() => import('../../account/SettingsScreen')),
   EditMe: later(() => import('../../account/ProfileEditScreen')),
   Blog: placeholder,

@@ -1,8 +1,9 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import type { Ref } from 'react'
+import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native'
 import { buttonStyles } from '../theme/buttons'
 import { pressKeys } from './pressKeys'
 
-export type ButtonProps = TouchableOpacityProps
+export type ButtonProps = TouchableOpacityProps & { ref?: Ref<View> }
 
 /** What every button stands on. It answers a touch by fading. */
 export const Button = ({ style, ...props }: ButtonProps) => (

@@ -28,7 +28,7 @@ export const authLayout = StyleSheet.create({
   },
   buttonWrapLandscape: { ...centered, flexDirection: 'row', marginTop: 3 * spacing },
   buttonContentLandscape: { flex: 1, paddingLeft: spacing / 2, paddingRight: spacing / 2 },
-  buttonEmail: { borderColor: '#29292B', backgroundColor: colors.blacker },
+  buttonEmail: { borderWidth: 1, borderColor: '#29292B', backgroundColor: colors.blacker },
   buttonSkipWrapper: {
     flex: 1,
     flexDirection: 'row',
@@ -47,7 +47,7 @@ export const authLayout = StyleSheet.create({
   inputsWrapExtraPadding: { paddingLeft: 2 * spacing, paddingRight: 2 * spacing },
   inputMargin: { marginBottom: spacing },
   buttonLbl: font.bodyLBold,
-  buttonIcon: { position: 'absolute', left: 3 * spacing },
+  buttonIcon: { position: 'absolute', left: 3 * spacing, marginLeft: 0 },
   linkButtonWrap: { marginTop: 2 * spacing },
   linkButtonLblWrap: { flexDirection: 'row' },
   backgroundImage: {

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import still from '../assets/images/signup.jpg'
+import type { Id } from '../core/api'
+import { useIsFocused } from '../core/navigation/focus'
+import { mapItems } from '../state/lists/connectList'
+import { ImageMarqueeAnim } from '../ui/ImageMarqueeAnim'
+
+/** From left to right. */
+const columns = ['slowest', 'default', 'slow'] as const
+
+/** The columns draw all that they are given, and twice. */
+const LIMIT = 30
+
+/** What the editors chose, moving by, as far as it was loaded for Home. Until then, a picture of such a wall. */
+export function SignupWall({ items }: { items?: readonly Id[] }) {
+  const isFocused = useIsFocused()
+  const shown = items?.slice(0, LIMIT) ?? []
+  return (
+    <View aria-hidden style={styles.wall}>
+      {isFocused && shown.length >= columns.length ? (
+        columns.map((speed, column) => (
+          <ImageMarqueeAnim
+            key={speed}
+            autoScroll
+            speed={speed}
+            data={shown.filter((_, index) => index % columns.length === column)}
+          />
+        ))
+      ) : (
+        <ImageMarqueeAnim placeholder={still} />
+      )}
+    </View>
+  )
+}
+
+export default mapItems('curatedMedia')(SignupWall)
+
+const styles = StyleSheet.create({
+  wall: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
+})

@@ -1,0 +1,42 @@
+import { useTranslation } from '../../core/texts/translation'
+import { authLayout } from '../../ui/layouts/auth'
+import AppleButton from './AppleButton'
+import FacebookButton from './FacebookButton'
+import GoogleButton from './GoogleButton'
+import type { ProviderButtonProps } from './useProviderLogin'
+import { type ProviderName, useProviders } from './useProviders'
+
+type Props = Pick<ProviderButtonProps, 'disabled' | 'wrapStyle'> & {
+  /** Asks for something before the sign-in with a provider, and in place of it. */
+  onAsk?: (provider: ProviderName) => void
+}
+
+/** A button for each provider that is offered here. In a browser there is none. */
+export function ProviderButtons({ onAsk, ...props }: Props) {
+  const t = useTranslation()
+  const offered = useProviders()
+  const look = { ...props, fullWidth: true, iconRight: false, iconStyle: authLayout.buttonIcon }
+  const ask = (provider: ProviderName) => onAsk && (() => onAsk(provider))
+  return (
+    <>
+      {offered.facebook && (
+        <FacebookButton
+          {...look}
+          label={t('common.continue_facebook')}
+          preflight={ask('facebook')}
+        />
+      )}
+      {offered.google && (
+        <GoogleButton {...look} label={t('common.continue_google')} preflight={ask('google')} />
+      )}
+      {offered.apple && (
+        <AppleButton
+          {...look}
+          variant="white"
+          label={t('common.continue_apple')}
+          preflight={ask('apple')}
+        />
+      )}
+    </>
+  )
+}
