@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import SignupScreen from '../../app/account/SignupScreen'
+import { AUTH_FAIL } from '../../app/core/actions'
+import { startApp } from '../app'
+
+jest.mock('react-native-fbsdk-next', () => ({
+  LoginManager: { logInWithPermissions: async () => ({ isCancelled: false }) },
+  AuthenticationToken: {
+    getAuthenticationTokenIOS: async () => ({
+      authenticationToken: `e30.${btoa(JSON.stringify({ nonce: 'AAAA' }))}.x`,
+    }),
+  },
+}))
+jest.mock('expo-apple-authentication', () => ({ isAvailableAsync: async () => true }))
+jest.mock('expo-crypto', () => ({ getRandomBytes: () => new Uint8Array(3) }))
+
+/** By a sheet, which keeps people in. */
+const covered = { includeHiddenElements: true }
+const route = { key: 'Signup', routeName: 'Signup' } as const
+
+test('a provider signs in after the terms, which are ticked once, and a refusal shows', async () => {
+  process.env['EXPO_PUBLIC_FACEBOOK_APP_ID'] = '123'
+  const app = startApp({
+    answer: Response.json({ error_messages: ['This account was closed.'] }, { status: 422 }),
+  })
+  // What another screen was told is nothing new here.
+  app.dispatch({ type: AUTH_FAIL, payload: { error_messages: ['Wrong password.'] } })
+  render(
+    <Provider store={app}>
+      <SignupScreen route={route} />
+    </Provider>,
+  )
+  const settle = () => act(() => app.settle(3000))
+  const press = async (role: 'button' | 'checkbox', name: string | RegExp) => {
+    fireEvent.press(screen.getByRole(role, { name }))
+    await settle()
+  }
+  await settle()
+  expect(screen.queryByText('Wrong password.')).toBeNull()
+  expect(screen.queryByText('Continue with Google')).toBeNull()
+
+  await press('button', 'Continue with Facebook')
+  await press('button', 'Sign up with Facebook')
+  expect(app.requests).toEqual([])
+  await press('checkbox', /I agree/)
+  fireEvent.press(screen.getByRole('button', { name: 'Sign up with Facebook' }))
+  await act(() => app.settle(1000))
+  expect(app.requests).toEqual(['POST /api/v2/auth/facebook_limited_sign_in'])
+  screen.getByText('This account was closed.', covered)
+
+  // The sheet before it tells only now that it has closed.
+  fireEvent.press(screen.getByText('Continue with Apple', covered))
+  await settle()
+  expect(screen.getByRole('button', { name: 'Sign up with Apple' })).toBeEnabled()
+})

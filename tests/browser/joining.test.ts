@@ -1,0 +1,44 @@
+import { startBrowser } from './open'
+
+const { open } = startBrowser({ password: 'blue-harbour' })
+
+test('a visitor joins on the way to a like, after a refusal, and comes back to the photo', async () => {
+  const page = await open('/media/10003')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('Like').first().click()
+  await button('Join for free').click()
+  await button('Continue with email').click()
+
+  await page.getByLabel('First name').fill('Ada')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('maya@example.com')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('green-harbour')
+  await page.keyboard.press('Enter')
+  // The return key has led to the agreement.
+  await page.keyboard.press('Space')
+  await button('Create account').click()
+  await page.getByText('The e-mail is already taken.').waitFor()
+
+  await page.getByLabel('Email').fill('ada@example.com')
+  await page.getByLabel('Password').press('Enter')
+  await page.waitForURL('/media/10003')
+  await button('Like').first().click()
+  await page.getByRole('button', { name: 'Like', exact: true, pressed: true }).first().waitFor()
+})
+
+test('nobody joins without the terms, and the way back from there leads home', async () => {
+  const page = await open('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: 'Continue with email' }).click()
+  await page.getByLabel('First name').fill('Ada')
+  await page.getByLabel('Email').fill('ada@example.com')
+  await page.getByLabel('Password').fill('green-harbour')
+  await page.getByRole('button', { name: 'Create account' }).click()
+  await page.getByText('Please agree to the Terms of Service and the Privacy Policy').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Continue with email' }).waitFor()
+  await page.goBack()
+  await page.waitForURL('/')
+})
