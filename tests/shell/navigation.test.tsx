@@ -49,11 +49,11 @@ async function open(restored: Promise<unknown> = Promise.resolve()) {
 
 test('a swipe back on a phone reaches the store', async () => {
   const { go, getRoute } = await open()
-  await go(navigate('Blog', { id: '7' }), navigate('User'))
+  await go(navigate('Blog', { id: '7' }), navigate('YearInReview'))
 
-  fireEvent(screen.getByText('User'), 'dismissed', { nativeEvent: { dismissCount: 1 } })
+  fireEvent(screen.getByText('Year In Review'), 'dismissed', { nativeEvent: { dismissCount: 1 } })
   expect(getRoute().routeName).toBe('Blog')
-  expect(screen.queryByText('User')).toBeNull()
+  expect(screen.queryByText('Year In Review')).toBeNull()
   expect(screen.getByText('id: "7"')).toBeTruthy()
 })
 
