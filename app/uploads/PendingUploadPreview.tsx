@@ -90,7 +90,8 @@ export function PendingUploadPreview({
     >
       <FlatList
         horizontal={!vertical}
-        showsHorizontalScrollIndicator={false}
+        // A mouse has no other way to the tiles at the end.
+        showsHorizontalScrollIndicator={Platform.OS === 'web'}
         showsVerticalScrollIndicator={false}
         initialNumToRender={3}
         data={tiles.length ? shown : placeholders}

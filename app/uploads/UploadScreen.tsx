@@ -165,7 +165,7 @@ export function UploadScreen({
                 />
               )}
             </View>
-            <View style={isWide && styles.column}>
+            <View style={isWide ? styles.column : styles.below}>
               {current === undefined ? (
                 <View style={styles.preparing}>
                   <Spinner />
@@ -244,6 +244,7 @@ const styles = StyleSheet.create({
   errors: { alignItems: 'center' },
   columns: { flexDirection: 'row', gap: 4 * spacing },
   column: { flex: 1 },
+  below: { marginTop: 2 * spacing },
   pictures: { alignItems: 'center', gap: 2 * spacing },
   count: { ...font.bodyMBold, color: colors.titleBlack2, textAlign: 'center' },
   preview: { width: SIDE, maxWidth: '100%' },
