@@ -17,7 +17,9 @@ import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
 import { lockPortrait } from '../platform/orientation'
 import type { AppState } from '../state'
+import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
 import { isUploading } from '../state/uploads/uploads'
+import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Header } from '../ui/Header'
 import { EmptyState } from '../ui/loading/EmptyState'
@@ -30,8 +32,9 @@ import { LeaveSheet } from './LeaveSheet'
 import { PendingUploadPreview } from './PendingUploadPreview'
 import type { TagInputHandle } from './TagInput'
 import { UploadDetails } from './UploadDetails'
-import { UploadErrors } from './UploadErrors'
 import UploadItem from './UploadItem'
+
+const UploadErrors = connectUploadErrors(FormAlerts)
 
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300

@@ -1,4 +1,5 @@
 import { buttons } from './buttons'
+import { challenges } from './challenges'
 import { collections } from './collections'
 import { forms } from './forms'
 import { grids } from './grids'
@@ -16,6 +17,7 @@ import { search } from './search'
 import { sheets } from './sheets'
 import { tabs } from './tabs'
 import { texts } from './texts'
+import { uploadPieces } from './uploadPieces'
 import { uploads } from './uploads'
 
 /** In the order of the page. */
@@ -37,5 +39,7 @@ export const groups: readonly Group[] = [
   ...media,
   grids,
   uploads,
+  uploadPieces,
+  challenges,
   ...collections,
 ]
