@@ -1,13 +1,6 @@
 import { delay } from 'es-toolkit'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useDispatch, useStore } from 'react-redux'
 import { navigate } from '../core/actions'
 import type { Id } from '../core/api'
@@ -24,15 +17,15 @@ import { TextButton } from '../ui/buttons/TextButton'
 import { Header } from '../ui/Header'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { Spinner } from '../ui/Spinner'
-import { centered } from '../ui/theme/centered'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { connectUploads, type UploadsProps } from './connectUploads'
 import { LeaveSheet } from './LeaveSheet'
-import { PendingUploadPreview } from './PendingUploadPreview'
 import type { TagInputHandle } from './TagInput'
 import { UploadDetails } from './UploadDetails'
-import UploadItem from './UploadItem'
+import { UploadLimitPrompt } from './UploadLimitPrompt'
+import { UploadPictures } from './UploadPictures'
+import { useRaisedField } from './useRaisedField'
 
 const UploadErrors = connectUploadErrors(FormAlerts)
 
@@ -49,7 +42,7 @@ export function UploadScreen({
   route,
   uploads,
   pending,
-  uploadLimits: { max, remaining },
+  uploadLimits,
   width,
   onCancelUpload,
   onCancelWaiting,
@@ -64,6 +57,7 @@ export function UploadScreen({
   const isWide = width >= WIDE
   const isListed = uploads.length > 0
   const current = selected !== undefined && uploads.includes(selected) ? selected : uploads[0]
+  const { max, remaining } = uploadLimits
   const isWithinLimit =
     max === undefined || remaining === undefined || (remaining > 0 && remaining >= uploads.length)
 
@@ -103,8 +97,6 @@ export function UploadScreen({
     leaveFor('Home')
   }
 
-  const expected = Number(route.params?.['uploadCount']) || pending.length
-  const position = current === undefined ? 1 : uploads.indexOf(current) + 1
   return (
     <View style={styles.screen}>
       <Header
@@ -134,41 +126,17 @@ export function UploadScreen({
         <UploadErrors displayInline style={styles.errors} />
         {isListed || pending.length ? (
           <View style={isWide && styles.columns}>
-            <View style={[isWide && styles.column, styles.pictures]}>
-              <Text accessibilityRole="header" style={styles.count}>
-                {t('upload.count_info', { index: position, total: uploads.length || expected })}
-              </Text>
-              {current === undefined ? (
-                <View style={[styles.preview, styles.waiting]}>
-                  <Spinner />
-                </View>
-              ) : (
-                <UploadItem
-                  id={current}
-                  showProgress={false}
-                  showAudioRemoved
-                  style={styles.preview}
-                />
-              )}
-              <TextButton
-                variant="outline"
-                label={t('upload.action_delete')}
-                labelStyle={styles.critical}
-                disabled={current === undefined}
-                onPress={() => current !== undefined && handleDelete(current)}
+            <View style={isWide && styles.column}>
+              <UploadPictures
+                uploads={uploads}
+                current={current}
+                expected={Number(route.params?.['uploadCount']) || pending.length}
+                onSelect={handleSelect}
+                onDelete={handleDelete}
               />
-              {uploads.length > 1 && (
-                <PendingUploadPreview
-                  data={uploads}
-                  selectedItem={current}
-                  setSelectedItem={handleSelect}
-                  previewLimit={-1}
-                  previewStyle={styles.tile}
-                  showError
-                />
-              )}
             </View>
             <View style={isWide ? styles.column : styles.below}>
+              <UploadLimitPrompt uploadLimits={uploadLimits} uploadCount={uploads.length} />
               {current === undefined ? (
                 <View style={styles.preparing}>
                   <Spinner />
@@ -209,21 +177,6 @@ function useBackSteps({ onAsk, onLeave }: Steps) {
   return goBack
 }
 
-/** What stands above a raised field. */
-const TOP = 2 * units.size.header
-
-/** Scrolls a field upwards, so that the keyboard leaves room for its suggestions. */
-function useRaisedField() {
-  const ref = useRef<ScrollView>(null)
-  const offset = useRef(0)
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = nativeEvent.contentOffset.y
-  }
-  const raise = (field: View) =>
-    field.measureInWindow((_, y) => ref.current?.scrollTo({ y: offset.current + y - TOP }))
-  return { scroll: { ref, onScroll: handleScroll, scrollEventThrottle: 16 }, raise }
-}
-
 /** A tab stays mounted: it holds the screen upright only while it shows. */
 function useUprightScreen() {
   const isFocused = useIsFocused()
@@ -231,7 +184,6 @@ function useUprightScreen() {
 }
 
 const { spacing } = units
-const SIDE = 300
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
@@ -248,17 +200,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 4 * spacing },
   column: { flex: 1 },
   below: { marginTop: 2 * spacing },
-  pictures: { alignItems: 'center', gap: 2 * spacing },
-  count: { ...font.bodyMBold, color: colors.titleBlack2, textAlign: 'center' },
-  preview: { width: SIDE, maxWidth: '100%' },
-  waiting: {
-    ...centered,
-    aspectRatio: 1,
-    borderRadius: units.borderRadius,
-    backgroundColor: colors.neutral400,
-  },
-  critical: { ...font.bodyMBold, color: colors.critical },
-  tile: { width: 85, height: 85 },
   preparing: { alignItems: 'center', gap: 2 * spacing, paddingVertical: 4 * spacing },
   preparingText: { ...font.bodyMBold, color: colors.midGrey },
 })

@@ -1,0 +1,18 @@
+import { useRef } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native'
+import { units } from '../ui/theme/units'
+
+/** What stands above a raised field. */
+const TOP = 2 * units.size.header
+
+/** Lets a page scroll one of its fields upwards, so that the keyboard leaves room for its suggestions. */
+export function useRaisedField() {
+  const ref = useRef<ScrollView>(null)
+  const offset = useRef(0)
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+  }
+  const raise = (field: View) =>
+    field.measureInWindow((_, y) => ref.current?.scrollTo({ y: offset.current + y - TOP }))
+  return { scroll: { ref, onScroll: handleScroll, scrollEventThrottle: 16 }, raise }
+}
