@@ -23,6 +23,8 @@ export const getMediaSlug = (id: Id, media?: MediumPage) =>
 export const getMediaLink = (id: Id, media?: MediumPage) =>
   `${site()}/${media?.video ? 'video' : 'photo'}/${encodeURIComponent(getMediaSlug(id, media))}`
 
+export const getCollectionLink = (id: Id) => `${site()}/collections/${encodeURIComponent(id)}`
+
 /** A page about the service itself. */
 export const getSiteLink = (
   page: 'about' | 'hero' | 'terms-of-service' | 'privacy-policy' | 'creator-feed-guidelines',

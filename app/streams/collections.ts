@@ -38,7 +38,10 @@ const collectionsStream: Stream = (actionStream, store, request) => {
 
   async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
     const options = { method: 'POST', body: payload, read: one<Collection> }
-    const answer = await ask(API, options, fail)
+    const answer = await ask(API, options, (failure) => {
+      fail(failure)
+      meta?.onReject?.()
+    })
     if (!answer) return
     const { id, attributes } = answer.data
     store.dispatch({ type: MY_COLLECTIONS_ADD, id, payload: attributes })

@@ -1,37 +1,27 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { trackEvent } from '../core/analytics/track'
 import type { Id, UserAttributes } from '../core/api'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { getUserLink } from '../core/webLinks'
-import { share } from '../platform/share'
 import { TextButton } from '../ui/buttons/TextButton'
 import { userLayout } from '../ui/layouts/user'
+import { useSharing } from '../ui/useSharing'
 import { getFullName } from './getFullName'
 
 type Props = { id: Id | 'me'; user: Readonly<Partial<UserAttributes>> }
 
-const NOTICE_TIME = 2000
-
 /** Hands the link to a member's page to others. */
 export function ShareButton({ id, user }: Props) {
   const t = useTranslation()
-  // Where there is no sheet for sharing, the link is copied, which nobody would notice.
-  const [isCopied, setIsCopied] = useState(false)
-  useEffect(() => {
-    if (!isCopied) return
-    const timer = setTimeout(() => setIsCopied(false), NOTICE_TIME)
-    return () => clearTimeout(timer)
-  }, [isCopied])
+  const { isCopied, shareLink } = useSharing()
 
   const handlePress = async () => {
     const event = { category: 'user', label: id, property: 'profile' }
     trackEvent({ ...event, name: 'user_profile_share', action: 'share' })
     const title = t('user.share_title', { name: getFullName(user) })
-    const result = await share({ url: getUserLink(user), title }).catch(() => 'failed')
-    if (result === 'copied') setIsCopied(true)
-    else if (result !== 'shared')
+    const result = await shareLink({ url: getUserLink(user), title })
+    if (result === 'dismissed' || result === 'failed')
       trackEvent({ ...event, name: 'user_profile_share_abort', action: 'abort_share' })
   }
   return (

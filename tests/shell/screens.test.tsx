@@ -42,7 +42,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   SettingsMain: { text: 'maya@example.com' },
   EditMe: { text: 'Personal information' },
   Blog: { params: { id: '501' }, text: 'id: "501"' },
-  Collection: { params: { id: 'yirmed1' }, text: 'id: "yirmed1"' },
+  Collection: { params: { id: 'yirmed1' }, text: 'A year in photos' },
   Challenge: { params: { id: '401' }, text: 'id: "401"' },
   Downloads: { text: 'Downloads' },
   FeaturedUploads: { text: 'Featured Uploads' },

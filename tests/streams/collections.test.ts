@@ -81,10 +81,10 @@ test.each<Answer>([refused, 500, 'no connection'])(
 )
 
 describe('a new collection', () => {
-  const create = (onSuccess: () => void): Action => ({
+  const create = (onSuccess: () => void, onReject?: () => void): Action => ({
     type: MY_COLLECTIONS_CREATE,
     payload: { title: 'Snow', description: null, private: true },
-    meta: { onSuccess },
+    meta: { onSuccess, onReject },
   })
 
   test('heads the list, and its maker hears of it', async () => {
@@ -100,12 +100,14 @@ describe('a new collection', () => {
     'is not made on %j, and the form says why',
     async (answer) => {
       const onSuccess = jest.fn()
+      const onReject = jest.fn()
       const app = await open(answer)
-      app.dispatch(create(onSuccess))
+      app.dispatch(create(onSuccess, onReject))
       await app.settle()
       expect(app.getState().myCollections.pages[0]).toBeUndefined()
       expect(getFormError(app.getState(), 'collections').error_messages).toHaveLength(1)
       expect(onSuccess).not.toHaveBeenCalled()
+      expect(onReject).toHaveBeenCalledTimes(1)
     },
   )
 

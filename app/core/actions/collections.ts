@@ -67,7 +67,7 @@ export interface CollectionActions {
   [MY_COLLECTIONS_ADD]: Keyed & { payload: Attributes }
   [MY_COLLECTIONS_CREATE]: {
     payload: Pick<Attributes, 'title' | 'description' | 'private'>
-    meta?: { onSuccess?: (made: Keyed) => void }
+    meta?: { onSuccess?: (made: Keyed) => void; onReject?: () => void }
   }
   [MY_COLLECTIONS_EDIT]: Keyed & Edit
   [MY_COLLECTIONS_ERROR]: { payload: FormError }

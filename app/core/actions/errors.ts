@@ -4,8 +4,9 @@ export const ERROR_CLEAR = '@@error/clear'
 export type ErrorSection = 'auth' | 'me' | 'collections' | 'uploads'
 
 export interface ErrorActions {
-  [ERROR_CLEAR]: { section: ErrorSection; index: number }
+  /** Without an index, everything that is kept of the form. */
+  [ERROR_CLEAR]: { section: ErrorSection; index?: number }
 }
 
-export const clearError = (section: ErrorSection, index: number) =>
+export const clearError = (section: ErrorSection, index?: number) =>
   ({ type: ERROR_CLEAR, section, index }) as const

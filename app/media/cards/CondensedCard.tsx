@@ -7,6 +7,7 @@ import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
 import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
+import { CollectButton, collectedColor, isCollected } from './CollectButton'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
@@ -17,7 +18,7 @@ type Props = CardProps & { width: number; height: number }
 
 /** A medium in a row: everything stands on the picture. */
 export function CondensedCard({ id, media, width, height, ...props }: Props) {
-  const { isCellularConnection, onPress, onNavigate, onLike, onShare } = props
+  const { isCellularConnection, onPress, onNavigate, onLike, onCollect, onShare } = props
   const t = useTranslation()
   return (
     <View style={[styles.card, { width, height }]}>
@@ -50,6 +51,17 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
               media.liked && { backgroundColor: likedColor },
             ]}
             onPress={onLike}
+          />
+          <CollectButton
+            media={media}
+            isPlain
+            color={iconColorLight}
+            size={iconSize - units.spacing / 2}
+            style={[
+              mediumMediaStyles.iconCondensed,
+              isCollected(media) && { backgroundColor: collectedColor },
+            ]}
+            onPress={onCollect}
           />
         </View>
       </Piece>

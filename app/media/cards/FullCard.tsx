@@ -6,6 +6,7 @@ import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
 import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
+import { CollectButton } from './CollectButton'
 import type { CardProps } from './card'
 import { controlsHeight, getPictureHeight, userHeight } from './fullCardSize'
 import { LikeButton } from './LikeButton'
@@ -16,8 +17,7 @@ import { StatusIcon } from './StatusIcon'
 const { padding } = units.defaultGrid
 /** A medium by itself, as wide as the list: above the picture its author, below it what there is to do. */
 export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number }) {
-  const { id, media, isLandscape, isCellularConnection, onPress, onNavigate, onLike, onShare } =
-    props
+  const { id, media, isLandscape, isCellularConnection, onPress, onNavigate } = props
   const t = useTranslation()
   const height = getPictureHeight(media, maxWidth)
   return (
@@ -49,9 +49,16 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
             liked={media.liked}
             size={iconSize + 4}
             style={mediumMediaStyles.icon}
-            onPress={onLike}
+            onPress={props.onLike}
           />
-          <TextButton size="small" variant="alien" label={t('common.download')} onPress={onShare} />
+          <CollectButton media={media} style={mediumMediaStyles.icon} onPress={props.onCollect} />
+          <TextButton
+            size="small"
+            variant="alien"
+            label={t('common.download')}
+            wrapStyle={styles.download}
+            onPress={props.onShare}
+          />
         </View>
       </Piece>
     </View>
@@ -61,5 +68,6 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
 const styles = StyleSheet.create({
   user: { width: '100%', height: userHeight },
   status: { position: 'absolute', top: userHeight + padding.top, left: padding.left },
-  controls: { width: '100%', height: controlsHeight, justifyContent: 'space-between' },
+  controls: { width: '100%', height: controlsHeight },
+  download: { marginLeft: 'auto' },
 })

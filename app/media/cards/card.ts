@@ -10,5 +10,6 @@ export type CardProps = {
   onPress?: () => void
   onShare?: () => void
   onLike: () => void
+  onCollect: () => void
   onNavigate: () => void
 }

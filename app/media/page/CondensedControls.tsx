@@ -5,20 +5,22 @@ import { IconButton } from '../../ui/buttons/IconButton'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
+import { CollectButton } from '../cards/CollectButton'
 import { LikeButton } from '../cards/LikeButton'
 import { iconColorLight, iconSize } from '../cards/mediaStyles'
 import { canDownload, type MediaControlsProps } from './MediaControls'
 
-type Props = Pick<MediaControlsProps, 'media' | 'onLike' | 'onShare'>
+type Props = Pick<MediaControlsProps, 'media' | 'onLike' | 'onCollect' | 'onShare'>
 
 /** The controls on a photo that has the screen for itself. */
-function CondensedControls({ media, onLike, onShare }: Props) {
+function CondensedControls({ media, onLike, onCollect, onShare }: Props) {
   const t = useTranslation()
   if (!media) return null
   return (
     <View pointerEvents="box-none" style={styles.bar}>
       <UserBadge id={media.user ?? undefined} viewMode="media" style={styles.author} />
       <LikeButton liked={media.liked} color={iconColorLight} onPress={onLike} />
+      <CollectButton media={media} isPlain color={iconColorLight} onPress={onCollect} />
       {canDownload(media) && (
         <IconButton
           name="download"

@@ -14,6 +14,7 @@ import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import FollowToggler from '../../users/FollowToggler'
 import UserBadge from '../../users/UserBadge'
+import { CollectButton } from '../cards/CollectButton'
 import { LikeButton } from '../cards/LikeButton'
 import { controlHeight, iconColorLight, iconSize } from '../cards/mediaStyles'
 
@@ -23,6 +24,7 @@ export type MediaControlsProps = {
   currentUserId: Id | null
   isOwnMedia: boolean
   onLike: () => void
+  onCollect: () => void
   onShare: () => void
   onAction: () => void
 }
@@ -31,7 +33,7 @@ export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeat
 
 /** What people can do with a medium, and who made it. */
 function MediaControls(props: MediaControlsProps) {
-  const { id, media, currentUserId, isOwnMedia, onLike, onShare, onAction } = props
+  const { id, media, currentUserId, isOwnMedia, onShare, onAction } = props
   const t = useTranslation()
   const { isTablet } = useWindow()
   if (!media) return null
@@ -39,14 +41,20 @@ function MediaControls(props: MediaControlsProps) {
   const kind = media.video ? 'video' : 'photo'
   const author = media.user ?? undefined
 
-  const handleLike = () => {
-    onLike()
+  const report = (category: 'like' | 'collect') =>
     trackEvent({
-      category: 'like',
+      category,
       action: id,
       label: currentUserId ? 'signedIn' : 'signedOut',
       property: kind,
     })
+  const handleLike = () => {
+    props.onLike()
+    report('like')
+  }
+  const handleCollect = () => {
+    props.onCollect()
+    report('collect')
   }
   const handleDonate = () => {
     trackEvent({ category: 'donate', action: id, label: author ?? '', property: kind })
@@ -85,6 +93,7 @@ function MediaControls(props: MediaControlsProps) {
   const actions = (
     <View style={[styles.actions, isTablet && styles.last]}>
       <LikeButton liked={media.liked} color={iconColorLight} onPress={handleLike} />
+      <CollectButton media={media} color={iconColorLight} onPress={handleCollect} />
       <IconButton
         name={isOwnMedia ? 'deleteIcon' : 'dotMenu'}
         label={t(isOwnMedia ? 'common.delete' : 'media.actions.title')}

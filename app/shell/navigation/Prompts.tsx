@@ -12,6 +12,7 @@ import LikePrompt from '../../users/LikePrompt'
  */
 const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', LikePrompt],
+  ['collect', lend(() => import('../../collections/CollectPrompt'), 'CollectPrompt')],
   ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
   ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
   ['noPostCTA', lend(() => import('../../community/NoPostPrompt'), 'NoPostPrompt')],

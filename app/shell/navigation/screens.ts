@@ -20,7 +20,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   SettingsMain: later(() => import('../../account/SettingsScreen')),
   EditMe: later(() => import('../../account/ProfileEditScreen')),
   Blog: placeholder,
-  Collection: placeholder,
+  Collection: later(() => import('../../collections/CollectionScreen')),
   Challenge: placeholder,
   Downloads: placeholder,
   FeaturedUploads: placeholder,

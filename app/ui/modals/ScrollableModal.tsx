@@ -2,17 +2,15 @@ import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import type { PanGesture } from 'react-native-gesture-handler'
 import { makeMoving } from '../scrolling/moving'
+import { type Scrollable, type Scroller, toScroller } from '../scrolling/scroller'
 import { type ModalProps, ModalView } from './ModalView'
 import { SheetGesture } from './sheetGesture'
 
 type Place = { y?: number; animated?: boolean }
-type Scroller =
-  | { scrollTo: (place: Place) => void }
-  | { scrollToOffset: (place: { offset: number; animated?: boolean }) => void }
 
 export type ScrollableContent = {
   /** For the scroll view or list of the content, like the next two. */
-  setScrollRef: (scroller: Scroller | null) => void
+  setScrollRef: (scroller: Scrollable | null) => void
   onContentSizeChange: (width: number, height: number) => void
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
   /** The gesture that drags the sheet, for gestures of the content that must get along with it. */
@@ -50,12 +48,8 @@ function useScroll() {
   useEffect(() => () => clearTimeout(settling.current), [])
 
   return useMemo(() => {
-    const scrollTo = ({ y = 0, animated }: Place) => {
-      const { current } = scroller
-      if (!current) return
-      if ('scrollTo' in current) current.scrollTo({ y, animated })
-      else current.scrollToOffset({ offset: y, animated })
-    }
+    const scrollTo = ({ y = 0, animated = true }: Place) =>
+      scroller.current?.scrollTo({ y, animated })
 
     const hold = () => {
       clearTimeout(settling.current)
@@ -71,7 +65,7 @@ function useScroll() {
 
     const content: ScrollableContent = {
       setScrollRef: (next) => {
-        scroller.current = next
+        scroller.current = next && toScroller(next)
         if (next) return
         release()
         offset.set(0)
