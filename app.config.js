@@ -65,6 +65,35 @@ function withProviders(config) {
   return { ...config, plugins }
 }
 
+const mimeTypes = ['image/*', 'video/*']
+
+/**
+ * The system's picker, and the place among those that other apps share with. On iOS that is a program beside the app:
+ * both belong to one app group, which must be registered with Apple.
+ */
+const withFiles = (config) => ({
+  ...config,
+  plugins: [
+    ...config.plugins,
+    ['expo-image-picker', { microphonePermission: false }],
+    [
+      'expo-sharing',
+      {
+        ios: {
+          enabled: true,
+          appGroupId: `group.${config.ios.bundleIdentifier}`,
+          activationRule: { supportsImageWithMaxCount: 25, supportsMovieWithMaxCount: 25 },
+        },
+        android: {
+          enabled: true,
+          singleShareMimeTypes: mimeTypes,
+          multipleShareMimeTypes: mimeTypes,
+        },
+      },
+    ],
+  ],
+})
+
 const named = (name) => ({ $: { 'android:name': name } })
 
 /** Since version 11, Android says of every app that isn't named here that it is not installed. */
@@ -83,4 +112,4 @@ const withVisibleApps = (config) =>
     return android
   })
 
-module.exports = ({ config }) => withVisibleApps(withWebLinks(withProviders(config)))
+module.exports = ({ config }) => withVisibleApps(withWebLinks(withProviders(withFiles(config))))

@@ -108,7 +108,7 @@ export function PendingUploadPreview({
 
 function toTile(file: SharedFile, index: number): Tile {
   const { url, preview_url, thumbnail, mimeType, approved } = file
-  const uri = Platform.OS === 'android' ? preview_url : url
+  const uri = preview_url || url
   const source = thumbnail
     ? { uri: `data:image/png;base64,${thumbnail}`, isVideo: false }
     : uri && { uri, isVideo: mimeType.startsWith('video/') }

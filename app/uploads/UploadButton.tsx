@@ -115,8 +115,9 @@ export function UploadButton({
   )
 }
 
-const toPickedFile = ({ url, mimeType, width, height }: SharedFile): PickedFile => ({
+const toPickedFile = ({ url, filename, mimeType, width, height }: SharedFile): PickedFile => ({
   path: url,
+  filename,
   sourceURL: url,
   mime: mimeType,
   width,

@@ -45,6 +45,7 @@ export type PickedFile = {
 /** A file shared in from another app. */
 export type SharedFile = {
   url: string
+  filename?: string
   mimeType: string
   width: number
   height: number

@@ -18,6 +18,7 @@ import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
 import { rootLayout } from '../../ui/layouts/root'
 import { TabScrollWrap } from '../../ui/scrolling/TabScroll'
+import { ShareIntakeListener } from '../../uploads/ShareIntakeListener'
 import { DeepLinkListener } from '../listeners/DeepLinkListener'
 import { Prompts } from './Prompts'
 import { RouteView } from './RouteView'
@@ -57,6 +58,7 @@ export function Navigator({ restored }: Props) {
       </TabScrollWrap>
       <Prompts />
       <DeepLinkListener restored={restored} />
+      <ShareIntakeListener restored={restored} />
     </View>
   )
 }

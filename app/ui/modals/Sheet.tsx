@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { OpenSheet } from './OpenSheet'
 import type { SheetProps } from './Sheet.types'
 
@@ -15,7 +15,8 @@ export function Sheet({ isOpen, onClosed, ...props }: Props) {
   }
 
   const report = useRef(onClosed)
-  useEffect(() => {
+  // Before the sheet itself hears that it is to close, and may have closed at once.
+  useLayoutEffect(() => {
     report.current = onClosed
   })
   const handleClosed = useCallback(() => {

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { join, openToggle, UPLOAD_PENDING, UPLOAD_PENDING_CANCEL } from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
+import { getUploadMode } from '../core/config'
+import { onIncomingFiles } from '../platform/incomingFiles'
+import type { AppState } from '../state'
+import { isSignedIn } from '../state/users/auth'
+import { canUpload } from '../state/users/me'
+import { checkSharedFiles } from './checkSharedFiles'
+import { ShareLoginPrompt } from './ShareLoginPrompt'
+
+/** Takes what other apps share, and leads it to the upload prompt, if need be by way of the sign-in. */
+export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }) {
+  const dispatch = useDispatch()
+  const isMember = useSelector(isSignedIn)
+  const mayUpload = useSelector((state: AppState) => isSignedIn(state) && canUpload(state))
+  const pendingUploads = useSelector((state: AppState) => state.uploads.pendingUploads)
+  const [isOpen, setIsOpen] = useState(false)
+
+  useEffect(
+    () =>
+      onIncomingFiles(async (files) => {
+        // Who is signed in is known only then.
+        await restored
+        const shared = checkSharedFiles(files, getUploadMode())
+        dispatch({ type: UPLOAD_PENDING, pendingUploads: shared })
+        trackEvent({
+          name: 'shareext_upload_shared',
+          category: 'pre_upload',
+          action: 'shareext_accept',
+          value: shared.length,
+        })
+      }),
+    [dispatch, restored],
+  )
+
+  useEffect(() => {
+    if (!pendingUploads.length) return
+    if (mayUpload) dispatch(openToggle('upload'))
+    else setIsOpen(true)
+  }, [dispatch, pendingUploads, mayUpload])
+
+  if (isMember || !pendingUploads.length) return null
+  const handleCancel = () => {
+    dispatch({ type: UPLOAD_PENDING_CANCEL })
+    setIsOpen(false)
+  }
+  const handleJoin = () => {
+    setIsOpen(false)
+    dispatch(join())
+  }
+  return (
+    <ShareLoginPrompt
+      isOpen={isOpen}
+      pendingUploads={pendingUploads}
+      onCancel={handleCancel}
+      onJoin={handleJoin}
+    />
+  )
+}
