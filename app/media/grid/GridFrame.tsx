@@ -15,6 +15,8 @@ export type PagedProps = Paging &
   > & {
     /** Shown when all has come, and there is nothing. */
     empty?: ReactNode
+    /** Why it failed, where more is known. */
+    reason?: string
   }
 
 type FootProps = ComponentProps<typeof LoadFoot> & Pick<PagedProps, 'footer'>

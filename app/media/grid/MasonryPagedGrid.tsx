@@ -52,6 +52,7 @@ function MediaMasonryGrid({
   status,
   onRetry,
   onTrigger,
+  reason,
   darkMode = false,
   style,
   wrapStyle,
@@ -87,7 +88,7 @@ function MediaMasonryGrid({
   )
 
   const isEmpty = entries.length === 0
-  const paging = { status, onRetry, onTrigger, darkMode }
+  const paging = { status, onRetry, onTrigger, reason, darkMode }
   const wrap = StyleSheet.flatten([styles.wrap, darkMode && styles.dark, wrapStyle])
   const edge = { marginLeft: -space }
   // One list from the start: what the header has loaded or opened stays when the first media come.

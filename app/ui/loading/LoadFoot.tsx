@@ -10,12 +10,14 @@ import { RetryButton } from './RetryButton'
 import { useShownStatus } from './useShownStatus'
 
 type Props = Paging & {
+  /** Why it failed, where more is known. */
+  reason?: string
   /** On a dark ground. */
   darkMode?: boolean
 }
 
 /** Under what a list shows: how it stands with the next page. */
-export function LoadFoot({ status, onRetry, darkMode = false }: Props) {
+export function LoadFoot({ status, onRetry, reason, darkMode = false }: Props) {
   const t = useTranslation()
   const shown = useShownStatus(status)
   if (shown === 'loading')
@@ -28,7 +30,7 @@ export function LoadFoot({ status, onRetry, darkMode = false }: Props) {
         accessibilityLiveRegion="polite"
         style={[styles.text, darkMode && styles.onDark]}
       >
-        {t(shown === 'failed' ? 'common.load_failed' : 'common.offline_waiting')}
+        {shown === 'failed' ? (reason ?? t('common.load_failed')) : t('common.offline_waiting')}
       </Text>
       {shown === 'failed' && <RetryButton status={status} onRetry={onRetry} darkMode={darkMode} />}
     </View>

@@ -11,6 +11,8 @@ type OwnProps<Item> = Paging & {
   /** Shown when all has come, and there is nothing. */
   empty: ReactNode
   footer?: ReactNode
+  /** Why it failed, where more is known. */
+  reason?: string
   /** On a dark ground. */
   darkMode?: boolean
   ref?: Ref<FlatList<Item>>
@@ -30,12 +32,13 @@ export function PagedList<Item>({
   onTrigger,
   empty,
   footer,
+  reason,
   darkMode,
   contentContainerStyle,
   ...list
 }: Props<Item>) {
   const handleEnd = useEndReached(items, onTrigger)
-  const state = { status, onRetry, onTrigger, darkMode }
+  const state = { status, onRetry, onTrigger, reason, darkMode }
   return (
     <AnimatedList
       onEndReachedThreshold={0.5}

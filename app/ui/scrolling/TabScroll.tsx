@@ -3,8 +3,10 @@ import { units } from '../theme/units'
 import { type CollapserProps, createCollapser } from './createCollapser'
 import { makeMoving } from './moving'
 
+type TabScroll = Omit<CollapserProps, 'show'>
+
 /** The scrolling of screens whose head makes room for their lists, such as Home. */
-export const TabScrollContext = createContext<CollapserProps>({
+export const TabScrollContext = createContext<TabScroll>({
   clampedScroll: makeMoving(0),
   collapserTranslate: makeMoving(0),
   collapserOpacity: makeMoving(1),

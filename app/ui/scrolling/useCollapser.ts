@@ -1,3 +1,4 @@
+import { useCallback } from 'react'
 import type { NativeScrollEvent } from 'react-native'
 import {
   cancelAnimation,
@@ -13,6 +14,8 @@ export type Collapser = {
   clampedScroll: Moving
   /** For the list. It also hears there when a drag or a glide ends. */
   onScroll(event: { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }): void
+  /** Brings the bar back, as for another list that begins at its top. */
+  show(): void
 }
 
 /** Pulled beyond its ends, a list springs back: that is no scrolling. */
@@ -44,5 +47,9 @@ export function useCollapser(height: number): Collapser {
       clampedScroll.set(withTiming(end, { duration: SETTLE_DURATION }))
     },
   })
-  return { clampedScroll, onScroll }
+  const show = useCallback(
+    () => clampedScroll.set(withTiming(0, { duration: SETTLE_DURATION })),
+    [clampedScroll],
+  )
+  return { clampedScroll, onScroll, show }
 }

@@ -17,7 +17,10 @@ function createCollapser(height: number) {
   let list: EventTarget | null | undefined
   let offset = 0
   let isResting = true
-  const rest = watchRest(glide, SETTLE_DELAY)
+  const rest = watchRest(() => {
+    hold()
+    glide(settle(clampedScroll.get(), offset, height))
+  }, SETTLE_DELAY)
   let frame = 0
 
   function stop() {
@@ -33,11 +36,13 @@ function createCollapser(height: number) {
     if (list) offset = offsets.get(list) ?? 0
   }
 
-  function glide() {
+  function hold() {
     isResting = true
     if (list) offsets.set(list, offset)
+  }
+
+  function glide(end: number) {
     const start = clampedScroll.get()
-    const end = settle(start, offset, height)
     const begin = performance.now()
     const step = (now: number) => {
       const share = Math.min(Math.max((now - begin) / SETTLE_DURATION, 0), 1)
@@ -50,6 +55,11 @@ function createCollapser(height: number) {
   return {
     clampedScroll,
     stop,
+    show() {
+      stop()
+      hold()
+      glide(0)
+    },
     /** A browser doesn't tell when a finger leaves: the end of scrolling is when no more events come. */
     onScroll({ nativeEvent }: Parameters<phone.Collapser['onScroll']>[0]) {
       const next = Math.max(nativeEvent.contentOffset.y, 0)
