@@ -56,7 +56,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   User: { params: { id: '7' }, text: 'Twenty years of birds, one year of clouds.' },
   UserLikes: { params: { id: '7' }, text: 'Likes' },
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },
-  Search: { params: { terms: 'nature' }, text: 'terms: "nature"' },
+  Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
   MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
   MilestoneCelebration: { params: { trigger: 'manual_play' }, text: 'Milestone Celebration' },
   YearInReview: { params: { trigger: 'manual_play' }, text: 'Year In Review' },

@@ -34,7 +34,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   User: later(() => import('../../profile/UserScreen')),
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
-  Search: placeholder,
+  Search: later(() => import('../../search/SearchScreen')),
   MonthlyStats: placeholder,
   MilestoneCelebration: placeholder,
   YearInReview: placeholder,

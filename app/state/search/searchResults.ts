@@ -1,6 +1,7 @@
 import { isEqual, uniq } from 'es-toolkit'
 import { createSelector, lruMemoize } from 'reselect'
 import type { Id } from '../../core/api'
+import { createKey } from '../../core/searchKey'
 import type { AppState } from '..'
 import { find } from '../entities'
 import type { LoadStatus } from '../loadStatus'
@@ -15,6 +16,8 @@ const getFound = ({ search }: AppState) => get(search.found, search.key) ?? noth
 
 export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
 export const getTotals = (state: AppState) => getFound(state).totals
+/** Another search, or other filters: whatever shows results begins anew. */
+export const getRound = (state: AppState) => createKey(state.search.key, getFound(state).filters)
 
 const none: readonly string[] = []
 export const getSuggestions = (state: AppState) => getFound(state).related ?? none
@@ -70,3 +73,5 @@ const isMediumHidden: IsHidden = (id, { blockedMedia, blockedUsers, deletedMedia
 export const photoResults = createQuestions('photos', isMediumHidden)
 export const videoResults = createQuestions('videos', isMediumHidden)
 export const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))
+
+export const results = { photos: photoResults, videos: videoResults, users: userResults }

@@ -1,0 +1,53 @@
+import { type ComponentProps, useCallback } from 'react'
+import type { navigate } from '../core/actions'
+import { trackEvent } from '../core/analytics/track'
+import type { Id } from '../core/api'
+import { trimLastLetter } from '../core/texts/text'
+import { useTranslation } from '../core/texts/translation'
+import { MasonryPagedGrid } from '../media/grid/MasonryPagedGrid'
+import { openWithCode } from '../media/page/mediaCode'
+import type { Vertical } from '../state/search/search'
+import { useWindow } from '../ui/theme/useWindow'
+import { connectResults } from './connectResults'
+import SearchEmpty from './SearchEmpty'
+import SearchFoot from './SearchFoot'
+
+type Props = Omit<ComponentProps<typeof MasonryPagedGrid>, 'bindItemPress' | 'empty' | 'footer'> & {
+  vertical: Vertical
+  searchKey: string
+  /** Changes with the search and its filters. */
+  round: string
+  navigate: typeof navigate
+}
+
+/** More columns than two are at least so wide. */
+const COLUMN = 360
+
+/** The photos or the videos that a search has found. */
+export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: Props) {
+  const t = useTranslation()
+  const { width } = useWindow()
+  const handlePress = useCallback(
+    (index: number, id: Id) => {
+      const property = trimLastLetter(vertical)
+      trackEvent({ category: 'search_click', action: searchKey, label: id, property, value: index })
+      openWithCode(() => navigate('Media', { id }))
+    },
+    [vertical, searchKey, navigate],
+  )
+  return (
+    <MasonryPagedGrid
+      // Other results begin at their top.
+      key={round}
+      {...grid}
+      columns={Math.max(2, Math.trunc(width / COLUMN))}
+      bindItemPress={handlePress}
+      reason={t('streams.search.sorry_error')}
+      empty={<SearchEmpty vertical={vertical} />}
+      footer={<SearchFoot vertical={vertical} />}
+    />
+  )
+}
+
+export const PhotoSearch = connectResults('photos')(MediaSearch)
+export const VideoSearch = connectResults('videos')(MediaSearch)

@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { trackEvent } from '../core/analytics/track'
+import { trimLastLetter } from '../core/texts/text'
+import { connect } from '../state/connect'
+import type { Vertical } from '../state/search/search'
+import SearchFoot from './SearchFoot'
+
+/** In place of the results of a search that has found none. */
+export function SearchEmpty({ vertical, searchKey }: { vertical: Vertical; searchKey: string }) {
+  useEffect(() => {
+    const property = trimLastLetter(vertical)
+    trackEvent({ category: 'search_no_results', action: 'internal', label: searchKey, property })
+  }, [vertical, searchKey])
+  return <SearchFoot vertical={vertical} />
+}
+
+export default connect(({ search }) => ({ searchKey: search.key }))(SearchEmpty)

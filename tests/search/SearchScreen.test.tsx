@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { navigate, search, storeDimensions } from '../../app/core/actions'
+import SearchScreen from '../../app/search/SearchScreen'
+import { type Answer, startApp } from '../app'
+import { medium, user } from '../state/samples'
+
+/** All on one page. */
+const all = <R,>(data: R[]) => ({
+  data,
+  pagination: { current_page: 1, total_pages: 1, total_results: data.length },
+})
+const photo = all([medium('1', { title: 'Fog' })])
+const clip = all([medium('2', { title: 'Waves' })])
+const ada = all([user('3', { first_name: 'Ada', last_name: 'Berg' })])
+const sorry = 'Sorry, something went wrong. Please try again.'
+const nothing = 'Sorry, we found nothing for "sea".'
+
+type Answers = { photos: Answer; videos: Answer; users: Answer }
+
+async function searchSea(answers: Answers) {
+  const answer = (request: string) => {
+    const [, vertical] = /search\/(photos|videos|users)/.exec(request) ?? []
+    return vertical ? answers[vertical as keyof Answers] : 404
+  }
+  const app = startApp({ answer })
+  app.dispatch(storeDimensions({ width: 390, height: 844 }))
+  app.dispatch(search('sea'))
+  app.dispatch(navigate('Search', { terms: 'sea' }))
+  render(
+    <Provider store={app}>
+      <SearchScreen />
+    </Provider>,
+  )
+  await act(() => app.settle(1000))
+  return app
+}
+
+const showTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
+
+test.each<[string, Answers, Record<'Photos' | 'Videos' | 'People', string>]>([
+  [
+    'what was found',
+    { photos: photo, videos: clip, users: ada },
+    { Photos: 'Fog', Videos: 'Waves', People: 'Ada Berg' },
+  ],
+  [
+    'that there is nothing',
+    { photos: photo, videos: all([]), users: all([]) },
+    { Photos: 'Fog', Videos: nothing, People: nothing },
+  ],
+  [
+    'that it failed',
+    { photos: all([]), videos: 503, users: 422 },
+    { Photos: nothing, Videos: sorry, People: sorry },
+  ],
+])('each tab tells for itself %s', async (_, answers, texts) => {
+  await searchSea(answers)
+  for (const [name, text] of Object.entries(texts)) {
+    showTab(name)
+    expect([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]).not.toEqual([])
+  }
+})
+
+test('filters count once they are applied, for photos and clips', async () => {
+  const app = await searchSea({ photos: photo, videos: clip, users: ada })
+  const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }))
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+  const settle = () => act(() => app.settle(1000))
+
+  press('Filters')
+  await settle()
+  app.requests.length = 0
+  choose('Portrait')
+  choose('Newest')
+  choose('Blue')
+  choose('All colors')
+  expect(app.requests).toEqual([])
+  press('Apply filters')
+  await settle()
+  const filters = 'orientation=portrait&sort=desc'
+  expect(app.requests).toEqual([
+    `GET /api/v3/search/photos?query=sea&per_page=15&${filters}`,
+    `GET /api/v3/search/videos/?query=sea&${filters}`,
+  ])
+
+  press('Filters')
+  await settle()
+  expect(screen.getByRole('radio', { name: 'Portrait', checked: true })).toBeTruthy()
+  press('Clear')
+  await settle()
+  expect(app.requests.at(-1)).toBe('GET /api/v3/search/videos/?query=sea')
+})
