@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { type LocaleSetting, navigate } from '../core/actions'
+import { getServerEditEnabled } from '../core/config'
 import { getLanguageName } from '../core/texts/locales'
 import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
@@ -13,7 +14,7 @@ import { type Section, sections } from './sections'
 type Props = {
   isSignedIn: boolean
   locale: LocaleSetting
-  onOpen: (sheet: 'community' | 'language') => void
+  onOpen: (sheet: 'community' | 'language' | 'server') => void
 }
 
 /** One row for each thing that can be set. */
@@ -28,6 +29,9 @@ export function SettingsOptions({ isSignedIn, locale, onOpen }: Props) {
         onPress={() => onOpen('language')}
       />
       {isSignedIn && <CommunityOptionItem onPress={() => onOpen('community')} />}
+      {getServerEditEnabled() && (
+        <Option title={t('settings.server.open')} onPress={() => onOpen('server')} />
+      )}
     </>
   )
 }

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { navigate } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
+import { getServerEditEnabled } from '../core/config'
 import type { ScreenProps } from '../core/navigation/screen'
 import { getLanguageName, VALID_LOCALES } from '../core/texts/locales'
 import { useTranslation } from '../core/texts/translation'
@@ -17,6 +18,7 @@ import { OptionList } from '../ui/OptionList'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { ChoiceSheet } from './ChoiceSheet'
+import CustomServerEditPrompt from './CustomServerEditPrompt'
 import { type Account, connectAccount } from './connectAccount'
 import { DeleteAccountSheet } from './DeleteAccountSheet'
 import { MeAlerts } from './MeAlerts'
@@ -28,6 +30,7 @@ const sheetEvents = {
   account: { name: 'settings_close_account_open', action: 'isClosingAccount' },
   community: { name: 'settings_community_change_open', action: 'isChangingCommunity' },
   language: { name: 'settings_language_change_open', action: 'isChangingLanguage' },
+  server: { name: 'settings_serverurl_change_open', action: 'isChangingServerUrl' },
 }
 export type SheetName = keyof typeof sheetEvents
 
@@ -110,6 +113,7 @@ export function SettingsScreen({
         chosen={communityId}
         onChoose={onCommunityChange}
       />
+      {getServerEditEnabled() && <CustomServerEditPrompt {...hold('server')} />}
       <MeAlerts />
     </View>
   )
