@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { clearAlert, clearError } from '../core/actions'
+import { useIsFocused } from '../core/navigation/focus'
 import { getAlerts } from '../state/alerts'
 import { connect } from '../state/connect'
 import { getFormError } from '../state/errors'
@@ -7,7 +8,12 @@ import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { units } from '../ui/theme/units'
 
 /** What the service says to changes of the own profile. It lies over the screen, and over its sheets. */
-export const MeAlerts = connect(
+export function MeAlerts() {
+  // A covered screen would have screen readers tell it twice.
+  return useIsFocused() && <Alerts />
+}
+
+const Alerts = connect(
   (state) => ({
     style: styles.alerts,
     alerts: getAlerts(state, 'me'),

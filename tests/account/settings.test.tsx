@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+import { Provider } from 'react-redux'
+import CustomServerEditPrompt from '../../app/account/CustomServerEditPrompt'
+import PushNotificationsItem from '../../app/account/PushNotificationsItem'
+import { AUTH_OUT, FLUSH, navigate, SETTINGS_CHANGE } from '../../app/core/actions'
+import { startApp } from '../app'
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+
+function openServerEditor() {
+  const app = startApp({ token: 'a' })
+  const onClose = jest.fn()
+  render(
+    <Provider store={app}>
+      <CustomServerEditPrompt isOpen onClose={onClose} />
+    </Provider>,
+  )
+  const type = (text: string) =>
+    fireEvent.changeText(screen.getByLabelText('Enter valid URL (Optional)'), text)
+  return { app, type, save: () => screen.getByRole('button', { name: 'Save Changes' }) }
+}
+
+test.each([
+  ['', true],
+  ['https://other.test', true],
+  [' https://other.test/ ', true],
+  ['https://', false],
+  ['https:///path', false],
+  ['http://other.test', false],
+  ['https://service.test', false],
+  ['https://service.test/', false],
+])('the app may go to the server "%s": %s', (address, isAllowed) => {
+  const { type, save } = openServerEditor()
+  type(address)
+  expect(save().props.accessibilityState.disabled).toBe(!isAllowed)
+})
+
+test('another server never sees the session of the old one', async () => {
+  const { app, type, save } = openServerEditor()
+  type('https://other.test/')
+  await act(async () => void fireEvent.press(save()))
+  expect(app.actions.slice(0, 4)).toEqual([
+    { type: AUTH_OUT, noReq: true },
+    { type: SETTINGS_CHANGE, field: 'customServerUrl', value: 'https://other.test' },
+    { type: FLUSH },
+    navigate('Home'),
+  ])
+  expect(app.getState().auth).toBeNull()
+})
+
+test.each([
+  { shown: 1, text: 'Turn on', opensSettings: false },
+  { shown: 2, text: 'Open settings', opensSettings: true },
+])('the row for push after $shown refusals: $text', ({ shown, text, opensSettings }) => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue()
+  const app = startApp({ token: 'a' })
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'pushNotifRequestShown', value: shown })
+  render(
+    <Provider store={app}>
+      <PushNotificationsItem />
+    </Provider>,
+  )
+  fireEvent.press(screen.getByText(text))
+  expect(openSettings).toHaveBeenCalledTimes(opensSettings ? 1 : 0)
+  expect(app.getState().settings.pushNotifRequestShown).toBe(opensSettings ? shown : null)
+})
