@@ -65,7 +65,9 @@ export function LoginForm(form: FormProps<Values>) {
         isWorking={working}
         onPress={handleSubmit}
       />
-      <ProviderButtons disabled={!agreed_to_terms} />
+      <View style={styles.providers}>
+        <ProviderButtons disabled={!agreed_to_terms} />
+      </View>
       <Button
         accessibilityRole="link"
         onPress={() => openWebPage(getPasswordLink())}
@@ -93,4 +95,5 @@ const styles = StyleSheet.create({
   fields: { width: '100%' },
   row: { flexDirection: 'row', gap: 2 * units.spacing },
   half: { flex: 1 },
+  providers: { width: '100%', gap: 1.5 * units.spacing, marginTop: 1.5 * units.spacing },
 })

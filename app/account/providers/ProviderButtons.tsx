@@ -15,7 +15,13 @@ type Props = Pick<ProviderButtonProps, 'disabled' | 'wrapStyle'> & {
 export function ProviderButtons({ onAsk, ...props }: Props) {
   const t = useTranslation()
   const offered = useProviders()
-  const look = { ...props, fullWidth: true, iconRight: false, iconStyle: authLayout.buttonIcon }
+  const look = {
+    ...props,
+    fullWidth: true,
+    labelAdjustFontSizeToFit: true,
+    iconRight: false,
+    iconStyle: authLayout.buttonIcon,
+  }
   const ask = (provider: ProviderName) => onAsk && (() => onAsk(provider))
   return (
     <>

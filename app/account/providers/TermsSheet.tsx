@@ -40,7 +40,13 @@ export function TermsSheet({ provider, isOpen, onClose, isAgreed, onToggle }: Pr
       </Text>
       <Text style={modalStyles.subtitle}>{t('signup.terms_prompt_info')}</Text>
       <Agreement withPrivacy isAgreed={isAgreed} onToggle={onToggle} />
-      <ProviderButton provider={provider} fullWidth disabled={!isAgreed} />
+      <ProviderButton
+        provider={provider}
+        fullWidth
+        labelAdjustFontSizeToFit
+        disabled={!isAgreed}
+        style={styles.button}
+      />
     </ModalView>
   )
 }
@@ -53,6 +59,8 @@ function ProviderButton({ provider, ...look }: ProviderButtonProps & { provider:
 }
 
 const styles = StyleSheet.create({
+  /** Room for long names. */
+  button: { paddingHorizontal: units.spacing },
   sheet: {
     minHeight: 330,
     height: 'auto',

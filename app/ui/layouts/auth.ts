@@ -47,7 +47,7 @@ export const authLayout = StyleSheet.create({
   inputsWrapExtraPadding: { paddingLeft: 2 * spacing, paddingRight: 2 * spacing },
   inputMargin: { marginBottom: spacing },
   buttonLbl: font.bodyLBold,
-  buttonIcon: { position: 'absolute', left: 3 * spacing, marginLeft: 0 },
+  buttonIcon: { position: 'absolute', left: 2 * spacing, marginLeft: 0 },
   linkButtonWrap: { marginTop: 2 * spacing },
   linkButtonLblWrap: { flexDirection: 'row' },
   backgroundImage: {
