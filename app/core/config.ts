@@ -42,6 +42,9 @@ export const getWidgetHost = () => process.env.EXPO_PUBLIC_WIDGET_HOST || 'api.o
 export const getMapsUrl = () =>
   process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${serviceOrigin}/maps/api`
 
+/** Serves the films that introduce the community. */
+export const getContentUrl = () => process.env.EXPO_PUBLIC_CONTENT_URL || serviceOrigin
+
 // Without these ids the app offers no sign-in with Facebook or Google. `app.config.js` reads them too.
 export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || undefined
 export const getGoogleWebClientId = () => process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || undefined

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
+import CommunityPostUploadPrompt from '../community/CommunityPostUploadPrompt'
 import { navigate } from '../core/actions'
 import type { Params } from '../core/navigation/routes'
 import { useTranslation } from '../core/texts/translation'
@@ -93,6 +94,7 @@ export function OwnProfile({
     >
       <HeroStatusPrompt mediaCount={attrs.media_count} />
       <CelebrateUpload />
+      <CommunityPostUploadPrompt />
     </CollapsingProfile>
   )
 }
