@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Id } from '../core/api'
 import { CardGrid } from '../ui/loading/CardGrid'
 import { PagedList } from '../ui/loading/PagedList'
+import { Strip } from '../ui/scrolling/Strip'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import UserCard, { getUserCards } from './UserCard'
@@ -23,16 +24,18 @@ export function UserList({ size, horizontal, singleColumn = false, children, ...
   if (horizontal) {
     const { style, setScrollRef, ...row } = list
     return (
-      <PagedList
-        {...row}
-        ref={setScrollRef}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyExtractor={String}
-        ListHeaderComponent={<View>{children}</View>}
-        renderItem={({ item }) => <UserCard id={item} size={size} style={styles.inRow} />}
-        contentContainerStyle={[styles.row, style]}
-      />
+      <Strip>
+        <PagedList
+          {...row}
+          ref={setScrollRef}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyExtractor={String}
+          ListHeaderComponent={<View>{children}</View>}
+          renderItem={({ item }) => <UserCard id={item} size={size} style={styles.inRow} />}
+          contentContainerStyle={[styles.row, style]}
+        />
+      </Strip>
     )
   }
   const columns = singleColumn ? 1 : Math.max(2, Math.trunc(width / cardWidth))

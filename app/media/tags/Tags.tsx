@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Strip } from '../../ui/scrolling/Strip'
 import { buttonHeights } from '../../ui/theme/buttons'
 import { units } from '../../ui/theme/units'
 import SearchButton from './SearchButton'
@@ -29,23 +30,25 @@ export function Tags({
 }: Props) {
   if (tags.length === 0) return null
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[styles.row, style]}
-      contentContainerStyle={[styles.content, contentStyle]}
-    >
-      {children}
-      {tags.map((term) => (
-        <SearchButton
-          key={term}
-          {...button}
-          term={term}
-          variant={tagButtonVariant}
-          style={tagStyle}
-        />
-      ))}
-    </ScrollView>
+    <Strip>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[styles.row, style]}
+        contentContainerStyle={[styles.content, contentStyle]}
+      >
+        {children}
+        {tags.map((term) => (
+          <SearchButton
+            key={term}
+            {...button}
+            term={term}
+            variant={tagButtonVariant}
+            style={tagStyle}
+          />
+        ))}
+      </ScrollView>
+    </Strip>
   )
 }
 
