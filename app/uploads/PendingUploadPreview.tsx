@@ -10,6 +10,7 @@ import {
 import type { SharedFile } from '../core/actions'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
+import { Strip } from '../ui/scrolling/Strip'
 import { centered } from '../ui/theme/centered'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -88,20 +89,21 @@ export function PendingUploadPreview({
       accessibilityRole={setSelectedItem && 'tablist'}
       style={[styles.strip, vertical && styles.column, containerStyles]}
     >
-      <FlatList
-        horizontal={!vertical}
-        // A mouse has no other way to the tiles at the end.
-        showsHorizontalScrollIndicator={Platform.OS === 'web'}
-        showsVerticalScrollIndicator={false}
-        initialNumToRender={3}
-        data={tiles.length ? shown : placeholders}
-        // Tiles draw anew when another one is selected.
-        extraData={selectedItem}
-        renderItem={({ item }) =>
-          tiles.length ? drawTile(item) : <View style={[styles.placeholder, previewStyle]} />
-        }
-        ListFooterComponent={hidden > 0 ? <Hidden count={hidden} /> : null}
-      />
+      <Strip>
+        <FlatList
+          horizontal={!vertical}
+          showsHorizontalScrollIndicator={false}
+          showsVerticalScrollIndicator={false}
+          initialNumToRender={3}
+          data={tiles.length ? shown : placeholders}
+          // Tiles draw anew when another one is selected.
+          extraData={selectedItem}
+          renderItem={({ item }) =>
+            tiles.length ? drawTile(item) : <View style={[styles.placeholder, previewStyle]} />
+          }
+          ListFooterComponent={hidden > 0 ? <Hidden count={hidden} /> : null}
+        />
+      </Strip>
     </View>
   )
 }

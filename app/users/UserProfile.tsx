@@ -6,6 +6,7 @@ import { useTranslation } from '../core/texts/translation'
 import { canAcceptDonations } from '../core/webLinks'
 import { connectUser } from '../state/users/connectUser'
 import { userLayout } from '../ui/layouts/user'
+import { Strip } from '../ui/scrolling/Strip'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { getFullName } from './getFullName'
@@ -91,27 +92,29 @@ function Links({ id, user, setScrollRef }: Known & Pick<Props, 'setScrollRef'>) 
   const isMe = id === 'me'
   const share = <ShareButton id={id} user={user} />
   return (
-    <ScrollView
-      ref={setScrollRef}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.links}
-      contentContainerStyle={styles.linksContent}
-    >
-      {isMe && share}
-      {!isMe && canAcceptDonations(user) && (
-        <SocialItem
-          label={t('common.donate')}
-          value={user.donate_url}
-          style={userLayout.socialItemDark}
-        />
-      )}
-      <SocialItem icon="location" value={user.location} />
-      <SocialItem icon="instagram" value={user.instagram} transform={getInstagramLink} />
-      <SocialItem icon="x" value={user.twitter} transform={getXLink} />
-      <SocialItem icon="globe" label={t('common.website')} value={user.website} />
-      {!isMe && share}
-    </ScrollView>
+    <Strip>
+      <ScrollView
+        ref={setScrollRef}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.links}
+        contentContainerStyle={styles.linksContent}
+      >
+        {isMe && share}
+        {!isMe && canAcceptDonations(user) && (
+          <SocialItem
+            label={t('common.donate')}
+            value={user.donate_url}
+            style={userLayout.socialItemDark}
+          />
+        )}
+        <SocialItem icon="location" value={user.location} />
+        <SocialItem icon="instagram" value={user.instagram} transform={getInstagramLink} />
+        <SocialItem icon="x" value={user.twitter} transform={getXLink} />
+        <SocialItem icon="globe" label={t('common.website')} value={user.website} />
+        {!isMe && share}
+      </ScrollView>
+    </Strip>
   )
 }
 
