@@ -25,9 +25,8 @@ const looks = {
     firstHeight: statsHeaderSize + size.statusBar,
     tabsAhead: cardSpacing / 2,
     space: units.buttonHeight - 1.5 * spacing,
-    landscapeSpace: 80,
   },
-  others: { firstHeight: fullHeaderSize, tabsAhead: 0, space: 40, landscapeSpace: 50 },
+  others: { firstHeight: fullHeaderSize, tabsAhead: 0, space: 40 },
 }
 
 /** What each tab's scene gets, beside the props of the screen. */
@@ -106,6 +105,7 @@ export function CollapsingProfile({
   const motion = useCollapsingHeader({ keys, index, isLandscape, ...look })
   const { scroll, height } = motion
   const [bodyHeight, setBodyHeight] = useState(0)
+  const [tabsHeight, setTabsHeight] = useState(0)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person opens at the top.
   useEffect(() => scroll.toTop(), [scroll, id])
@@ -124,7 +124,7 @@ export function CollapsingProfile({
     onEnd: scroll.handleEnd,
     onWheel: scroll.scrollBy,
   }
-  const space = isLandscape ? look.landscapeSpace : height + look.space
+  const space = isLandscape ? tabsHeight : height + look.space
 
   return (
     <View style={userLayout.container}>
@@ -178,11 +178,11 @@ export function CollapsingProfile({
         <MovingView
           isSteady
           translateY={isLandscape ? undefined : motion.tabsShift}
-          style={[userLayout.header, { top: (isLandscape ? 0 : height) + cardSpacing }]}
+          style={[userLayout.header, { top: isLandscape ? 0 : height + cardSpacing }]}
+          onLayout={({ nativeEvent }) => setTabsHeight(nativeEvent.layout.height)}
         >
           <DragHandle {...handle}>
-            <View style={userLayout.tabsRadiusHeader} />
-            <View style={styles.tabs}>
+            <View style={[styles.tabs, !isLandscape && styles.roundTabs]}>
               <View style={[userLayout.tabsWrap, isWide && userLayout.tabsWrapLandscape]}>
                 {renderTabs()}
               </View>
@@ -215,7 +215,12 @@ export function CollapsingProfile({
 
 const styles = StyleSheet.create({
   body: { flex: 1, width: '100%', overflow: 'hidden' },
-  tabs: { marginTop: -2 * spacing, backgroundColor: colors.white },
-  name: { flexShrink: 1 },
+  tabs: { paddingTop: spacing, backgroundColor: colors.white },
+  roundTabs: {
+    paddingTop: units.tabsRadiusHeaderHeight - 2 * spacing,
+    borderTopLeftRadius: units.borderRadiusLarge,
+    borderTopRightRadius: units.borderRadiusLarge,
+  },
+  name: { flexShrink: 1, flexGrow: 1 },
   nameAfterBack: { marginLeft: 24 },
 })

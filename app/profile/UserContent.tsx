@@ -5,7 +5,6 @@ import { getUserMedia } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id, UserAttributes } from '../core/api'
 import { colors } from '../core/colors'
-import { shortenLargeNumber } from '../core/texts/numbers'
 import { useTranslation } from '../core/texts/translation'
 import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
 import type { AppState } from '../state'
@@ -21,6 +20,7 @@ import { CompactNameBanner } from '../users/CompactNameBanner'
 import UserActionSheet from '../users/UserActionSheet'
 import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions, type SceneProps } from './CollapsingProfile'
+import { getTotal } from './getTotal'
 import { QuietTab } from './QuietTab'
 import { UserCollections } from './UserCollections'
 
@@ -114,9 +114,9 @@ function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Ta
   const key = routes[index]?.key
 
   useEffect(() => {
-    updateLabel({ key: 'media', total: toTotal(media_count) })
-    updateLabel({ key: 'userPosts', total: toTotal(postsCount) })
-    updateLabel({ key: 'collections', total: toTotal(collections_count + PERSONAL_CARDS) })
+    updateLabel(getTotal('media', media_count))
+    updateLabel(getTotal('userPosts', postsCount))
+    updateLabel(getTotal('collections', collections_count + PERSONAL_CARDS))
   }, [updateLabel, media_count, postsCount, collections_count])
 
   useEffect(() => {
@@ -132,8 +132,6 @@ function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Ta
 
 /** The likes and the featured uploads. */
 const PERSONAL_CARDS = 2
-
-const toTotal = (count?: number) => (count ? String(shortenLargeNumber(count)) : '')
 
 const UserMedia = mapForScrollLoad('userMedia', getUserMedia)(SmallMediaCalcGrid)
 

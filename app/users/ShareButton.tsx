@@ -6,6 +6,7 @@ import { useTranslation } from '../core/texts/translation'
 import { getUserLink } from '../core/webLinks'
 import { TextButton } from '../ui/buttons/TextButton'
 import { userLayout } from '../ui/layouts/user'
+import { units } from '../ui/theme/units'
 import { useSharing } from '../ui/useSharing'
 import { getFullName } from './getFullName'
 
@@ -39,4 +40,4 @@ export function ShareButton({ id, user }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ item: { marginRight: 0 } })
+const styles = StyleSheet.create({ item: { marginRight: 0, gap: units.spacing } })

@@ -66,12 +66,6 @@ export const userLayout = StyleSheet.create({
     paddingBottom: units.cardSpacing,
     backgroundColor: colors.neutralShadow,
   },
-  tabsRadiusHeader: {
-    height: units.tabsRadiusHeaderHeight,
-    backgroundColor: colors.white,
-    borderTopLeftRadius: units.borderRadiusLarge,
-    borderTopRightRadius: units.borderRadiusLarge,
-  },
   tabsWrap: {
     flex: 1,
     backgroundColor: 'transparent',
@@ -128,13 +122,14 @@ export const userLayout = StyleSheet.create({
   },
   socialItem: {
     ...socialAction,
+    borderColor: colors.neutral900,
     marginBottom: 0,
     marginRight: spacing,
     paddingHorizontal: 2 * spacing,
   },
   socialItemDark: { backgroundColor: colors.neutral900, borderWidth: 0 },
   socialItemLbl: { ...actionStyles.actionTitle, color: colors.white },
-  stats: { width: '100%', flexDirection: 'row' },
+  stats: { width: '100%', maxWidth: 560, flexDirection: 'row' },
   stat: { flex: 1, alignItems: 'center', paddingLeft: spacing, paddingRight: spacing },
   statSeparator: {
     top: 10,
