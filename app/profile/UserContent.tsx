@@ -119,15 +119,16 @@ function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Ta
     updateLabel(getTotal('collections', collections_count + PERSONAL_CARDS))
   }, [updateLabel, media_count, postsCount, collections_count])
 
-  useEffect(() => {
-    if (activeTab) updateActiveKey(activeTab)
-  }, [updateActiveKey, activeTab])
-
   const isEmpty =
     (key === 'media' && media_count === 0) || (key === 'userPosts' && postsCount === 0)
   useEffect(() => {
     if (isEmpty) updateActiveKey('collections')
   }, [updateActiveKey, isEmpty])
+
+  // After the above: a link to the statistics counts, whatever the first tab has.
+  useEffect(() => {
+    if (activeTab) updateActiveKey(activeTab)
+  }, [updateActiveKey, activeTab])
 }
 
 /** The likes and the featured uploads. */

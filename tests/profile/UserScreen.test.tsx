@@ -1,0 +1,145 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { Provider, useSelector } from 'react-redux'
+import { type Action, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
+import type { FlatUser } from '../../app/core/api'
+import { FocusContext } from '../../app/core/navigation/focus'
+import { getActiveRoute } from '../../app/core/navigation/state'
+import { askBackListeners } from '../../app/platform/backListeners'
+import UserScreen from '../../app/profile/UserScreen'
+import type { AppState } from '../../app/state'
+import { type Answer, startApp } from '../app'
+import { user } from '../state/samples'
+
+jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
+
+/** The profile, which stays mounted under a photo. */
+function Screens() {
+  const active = useSelector(({ nav }: AppState) => getActiveRoute(nav))
+  const route = useSelector(({ nav }: AppState) => findProfile(nav))
+  return (
+    <>
+      <Text>{`On ${active.routeName}`}</Text>
+      {route && (
+        <FocusContext value={route === active}>
+          <UserScreen route={route} />
+        </FocusContext>
+      )}
+    </>
+  )
+}
+
+type Nav = AppState['nav']
+function findProfile({
+  routes,
+}: Pick<Nav, 'routes'>): ReturnType<typeof getActiveRoute> | undefined {
+  for (const route of routes) {
+    const found = route.routes ? findProfile(route) : route.routeName === 'User' && route
+    if (found) return found
+  }
+  return undefined
+}
+
+type Options = { token?: string; answer?: (request: string) => Answer | undefined }
+
+async function open(
+  params: { id: string; tab?: string },
+  people: Readonly<Record<string, Partial<FlatUser> & { canViewPosts?: boolean }>>,
+  { token, answer }: Options = {},
+) {
+  const app = startApp({
+    token,
+    answer(request) {
+      const [, id = ''] = /^GET .*\/users\/(\d+)$/.exec(request) ?? []
+      const { canViewPosts = false, ...fields } = people[id] ?? {}
+      const meta = { policy: { can_view_posts: canViewPosts } }
+      return answer?.(request) ?? (people[id] ? { data: { ...user(id, fields), meta } } : 404)
+    },
+  })
+  const go = async (...actions: readonly Action[]) => {
+    for (const action of actions) await act(async () => void app.dispatch(action))
+    for (const _ of Array(10)) await act(() => app.settle())
+  }
+  await go({ type: REHYDRATE, payload: {} }, storeDimensions({ width: 390, height: 844 }))
+  await go(navigate('Home'))
+  render(
+    <Provider store={app}>
+      <Screens />
+    </Provider>,
+  )
+  await go(navigate('User', params))
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }))
+    await go()
+  }
+  const goBack = async () => {
+    let isTaken = false
+    await act(async () => {
+      isTaken = askBackListeners()
+    })
+    await go()
+    return isTaken
+  }
+  return { ...app, go, press, goBack }
+}
+
+const getTab = () => screen.getByRole('tab', { selected: true }).props['accessibilityLabel']
+
+test('people open in the same screen, and each step back shows the one before', async () => {
+  const people = { 2: { bio: 'Second' }, 3: { bio: 'Third' } }
+  const { go, goBack } = await open({ id: '2' }, people)
+  await go(navigate('User', { id: '3', tab: 'stats' }))
+  expect(screen.getByText('Third')).toBeTruthy()
+  expect(getTab()).toBe('Statistics')
+
+  await go(navigate('Media', { id: '1' }))
+  expect(await goBack()).toBe(false)
+  await go(navigate('User', { id: '3' }))
+
+  await goBack()
+  expect(screen.getByText('Second')).toBeTruthy()
+  expect(getTab()).toBe('Collections 2')
+  await goBack()
+  expect(screen.getByText('On Home')).toBeTruthy()
+})
+
+test.each([
+  { who: 'someone with media', fields: { media_count: 1500 }, tab: 'Media 1.5k', count: 3 },
+  { who: 'someone without', fields: { collections_count: 3 }, tab: 'Collections 5', count: 3 },
+  { who: 'a writer', fields: { media_count: 1, canViewPosts: true }, tab: 'Media 1', count: 4 },
+])('the first tab of $who is $tab, among $count', async ({ fields, tab, count }) => {
+  await open({ id: '2' }, { 2: fields })
+  expect(getTab()).toBe(tab)
+  expect(screen.getAllByRole('tab')).toHaveLength(count)
+})
+
+test('nobody follows, blocks or reports themselves', async () => {
+  const { go } = await open({ id: '2' }, { 1: {}, 2: {} }, { token: 'a' })
+  const names = ['Follow', 'What would you like to do?']
+  const getShown = () => names.filter((name) => screen.queryByRole('button', { name }))
+  expect(getShown()).toEqual(names)
+  await go(navigate('User', { id: '1' }))
+  expect(getShown()).toEqual([])
+})
+
+test('a member who cannot be had is no one to follow, and can be asked for again', async () => {
+  const answers: Answer[] = [500]
+  const { press } = await open(
+    { id: '2' },
+    { 2: { bio: 'Here' } },
+    { answer: (request) => (request.endsWith('/users/2') ? answers.shift() : undefined) },
+  )
+  expect(screen.getByRole('alert')).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'Follow' })).toBeNull()
+  await press('Try again')
+  expect(screen.getByText('Here')).toBeTruthy()
+})
+
+test('who has reported a member leaves the profile, whoever it has shown before', async () => {
+  const answer = (request: string) => (request.startsWith('POST') ? 204 : undefined)
+  const { go, press } = await open({ id: '3' }, { 2: {}, 3: {} }, { token: 'a', answer })
+  await go(navigate('User', { id: '2' }))
+  for (const name of ['What would you like to do?', 'Report Ada Berg', 'Report', 'Done'])
+    await press(name)
+  expect(screen.getByText('On Home')).toBeTruthy()
+})
