@@ -102,7 +102,7 @@ const ChallengeItem = connectChallenge(
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  section: { marginTop: 3 * spacing, gap: spacing },
+  section: { gap: spacing },
   heading: { ...font.headlineH4, color: colors.titleBlack2 },
   text: { ...font.bodyS, color: colors.textMain },
   row: { flexDirection: 'row', alignItems: 'center', gap: 2 * spacing, marginTop: spacing },

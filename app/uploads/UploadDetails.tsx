@@ -5,7 +5,6 @@ import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { Banner } from '../ui/alerts/Banner'
 import { font } from '../ui/theme/typography'
-import { units } from '../ui/theme/units'
 import ChallengePicker from './ChallengePicker'
 import { connectUploadItemError } from './connectUploadMeta'
 import { UploadForm } from './UploadForm'
@@ -31,12 +30,10 @@ export function UploadDetails({ id, uploads, ...form }: Props) {
 }
 
 const UploadErrorBanner = connectUploadItemError(
-  ({ error }: { error?: string }) =>
-    error && <Banner isError icon="md-alert" text={error} style={styles.error} />,
+  ({ error }: { error?: string }) => error && <Banner isError icon="md-alert" text={error} />,
 )
 
 const styles = StyleSheet.create({
-  error: { marginBottom: 2 * units.spacing },
   /** Its suggestions lie over what follows. */
   information: { zIndex: 1 },
   heading: { ...font.headlineH4, color: colors.titleBlack2 },

@@ -135,7 +135,7 @@ export function UploadScreen({
                 onDelete={handleDelete}
               />
             </View>
-            <View style={isWide ? styles.column : styles.below}>
+            <View style={[styles.details, isWide ? styles.column : styles.below]}>
               <UploadLimitPrompt uploadLimits={uploadLimits} uploadCount={uploads.length} />
               {current === undefined ? (
                 <View style={styles.preparing}>
@@ -199,6 +199,7 @@ const styles = StyleSheet.create({
   errors: { alignItems: 'center' },
   columns: { flexDirection: 'row', gap: 4 * spacing },
   column: { flex: 1 },
+  details: { gap: 2 * spacing },
   below: { marginTop: 2 * spacing },
   preparing: { alignItems: 'center', gap: 2 * spacing, paddingVertical: 4 * spacing },
   preparingText: { ...font.bodyMBold, color: colors.midGrey },

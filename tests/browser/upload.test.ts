@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core'
+import sharp from 'sharp'
+import { holdRequests, signIn, startBrowser } from './open'
+
+const password = 'blue-harbour'
+const { open, control } = startBrowser({ password })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function makePhoto(name: string, width = 2500, height = 1700) {
+  const image = sharp({ create: { width, height, channels: 3, background: '#2a7f9e' } })
+  return { name, mimeType: 'image/jpeg', buffer: await image.jpeg().toBuffer() }
+}
+type Photo = Awaited<ReturnType<typeof makePhoto>>
+
+/** Opens the app for someone who has uploaded nothing yet. */
+async function openNew() {
+  const page = await open('/signup')
+  await signIn(page, { email: 'new@example.com', password })
+  await page.getByRole('heading', { name: 'Nora' }).waitFor()
+  return page
+}
+
+async function pick(page: Page, ...photos: Photo[]) {
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  await page.getByRole('checkbox', { checked: false }).click()
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('dialog').getByRole('button', { name: 'Upload', exact: true }).click(),
+  ])
+  await chooser.setFiles(photos)
+}
+
+test('photos are described while they travel, and stand in the own profile once confirmed', async () => {
+  const page = await openNew()
+  const tooSmall = makePhoto('small.jpg', 1000, 800)
+  await pick(page, ...(await Promise.all([makePhoto('a.jpg'), tooSmall, makePhoto('b.jpg')])))
+  await page.getByText('at least 4 megapixels').filter({ visible: true }).waitFor()
+  await page.getByRole('heading', { name: '1 of 2' }).waitFor()
+
+  await page.getByPlaceholder('Add Title').fill('Harbour wall')
+  await page.getByPlaceholder('Enter Location').fill('helsinki')
+  await page.getByRole('option').first().click()
+  await page.getByPlaceholder('Add a tag').fill('harbour, quiet blue')
+  await page.keyboard.press('Enter')
+  await button(page, 'Apply to all uploads').click()
+
+  await page.getByRole('tab', { name: 'b.jpg' }).click()
+  await button(page, 'Delete: harbour').click()
+  await page.getByPlaceholder('Add Title').fill('Open water')
+  await button(page, 'Submit').click()
+
+  await page.getByText('Congratulations!').waitFor()
+  await page.keyboard.press('Escape')
+  for (const title of ['Harbour wall', 'Open water']) await button(page, title).waitFor()
+})
+
+test('a photo that can’t be sent keeps what was told about it, until it is deleted', async () => {
+  const page = await openNew()
+  await control('faults', { path: '/upload-target/*', status: 500 })
+  await pick(page, await makePhoto('a.jpg'))
+  const title = page.getByPlaceholder('Add Title')
+  await title.fill('Harbour wall')
+  await page.getByText('This upload failed.').waitFor()
+  expect(await title.inputValue()).toBe('Harbour wall')
+
+  await button(page, 'Delete').click()
+  await page.waitForURL('/')
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  await page.getByRole('dialog', { name: 'Share your work' }).waitFor()
+})
+
+test('uploads can be given up before the service has said where to send them', async () => {
+  const page = await openNew()
+  const release = await holdRequests(page, '**/uploads/url')
+  await pick(page, await makePhoto('a.jpg'), await makePhoto('b.jpg'))
+  await page.getByRole('heading', { name: '1 of 2' }).waitFor()
+
+  await page.goBack()
+  await button(page, 'Keep uploading').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.keyboard.press('Escape')
+  await button(page, 'Cancel uploads').click()
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+
+  const answer = page.waitForResponse('**/uploads/url')
+  release()
+  await answer
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  await page.getByRole('dialog', { name: 'Share your work' }).waitFor()
+})
