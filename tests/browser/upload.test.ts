@@ -31,7 +31,7 @@ async function pick(page: Page, ...photos: Photo[]) {
   await chooser.setFiles(photos)
 }
 
-test('photos are described while they travel, and stand in the own profile once confirmed', async () => {
+test('photos are described while they travel; once confirmed, their maker and others find them', async () => {
   const page = await openNew()
   const tooSmall = makePhoto('small.jpg', 1000, 800)
   await pick(page, ...(await Promise.all([makePhoto('a.jpg'), tooSmall, makePhoto('b.jpg')])))
@@ -52,7 +52,11 @@ test('photos are described while they travel, and stand in the own profile once 
 
   await page.getByText('Congratulations!').waitFor()
   await page.keyboard.press('Escape')
-  for (const title of ['Harbour wall', 'Open water']) await button(page, title).waitFor()
+  const titles = ['Harbour wall', 'Open water']
+  for (const title of titles) await button(page, title).waitFor()
+
+  const visitor = await open('/search/quiet%20blue')
+  for (const title of titles) await button(visitor, title).waitFor()
 })
 
 test('a photo that can’t be sent keeps what was told about it, until it is deleted', async () => {
