@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+const { open, control } = startBrowser()
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const getField = (page: Page) => page.getByRole('combobox', { name: 'Search for amazing content' })
+const getPlace = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).boundingBox()
+
+test('a suggestion is picked, narrowed and scrolled, and a photo leads back to the same place', async () => {
+  const page = await open('/search/red')
+  await page.getByRole('tab', { name: /Photos \d/ }).waitFor()
+  await getField(page).fill('natur')
+  await page.getByRole('option', { name: 'nature', exact: true }).waitFor()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await page.waitForURL('/search/nature')
+
+  await press(page, 'Filters')
+  await page.getByRole('radio', { name: 'Landscape' }).click()
+  const second = page.waitForResponse(/search\/photos.*page=2.*orientation=landscape/)
+  await press(page, 'Apply filters')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.mouse.move(195, 600)
+  await page.mouse.wheel(0, 1000)
+  const { data } = await (await second).json()
+  const name = data[0].attributes.title
+  const photo = page.getByRole('button', { name, exact: true })
+  await photo.scrollIntoViewIfNeeded()
+  const before = await getPlace(page, name)
+  await photo.click()
+  await page.waitForURL(`/media/${data[0].id}`)
+  await page.getByRole('button', { name: 'Go back' }).last().waitFor()
+  await page.goBack()
+  await page.waitForURL('/search/nature')
+  expect((await getPlace(page, name))?.y).toBeCloseTo(before?.y ?? 0, 0)
+})
+
+test('back leads through the earlier searches, and the address names each', async () => {
+  const page = await open('/search/cats')
+  for (const terms of ['qq&w=x#z', 'dogs']) {
+    await getField(page).fill(terms)
+    // Pressed with the mouse, which would take the keyboard from the field.
+    await page.getByRole('button', { name: 'Search', exact: true }).click()
+    await page.waitForURL(`/search/${encodeURIComponent(terms)}`)
+  }
+  await page.goBack()
+  await page.waitForURL('/search/qq%26w%3Dx%23z')
+  await page.getByText('Sorry, we found nothing for "qq&w=x#z".').first().waitFor()
+  await press(page, 'Go back')
+  await page.waitForURL('/search/cats')
+  await page.reload()
+  await page.getByRole('tab', { name: /Photos \d/ }).waitFor()
+  await press(page, 'Go back')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+})
+
+test('a search that fails is tried again', async () => {
+  await control('faults', { path: '/api/v3/search/photos', status: 503, times: 2 })
+  const page = await open('/search/cats')
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await page.getByRole('alert').filter({ hasText: 'something went wrong' }).waitFor()
+    await press(page, 'Try again')
+  }
+  await page.getByRole('button', { name: /cat/i }).first().waitFor()
+})
