@@ -41,7 +41,7 @@ export function Strip({ children }: ComponentProps<typeof phone.Strip>) {
     row?.scrollBy({ left: direction * STEP * row.clientWidth, behavior: 'smooth' })
   }
   return (
-    <View ref={frame}>
+    <View ref={frame} style={styles.frame}>
       {children}
       {more.before && <Arrow name="chevronLeft" side="left" onPress={() => move(-1)} />}
       {more.after && <Arrow name="chevronRight" side="right" onPress={() => move(1)} />}
@@ -74,6 +74,7 @@ const Arrow = ({ name, side, onPress }: ArrowProps) => (
 )
 
 const styles = StyleSheet.create({
+  frame: { alignSelf: 'stretch' },
   place: {
     position: 'absolute',
     top: 0,
