@@ -34,7 +34,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Home: { text: 'Tomás Belmonte' },
   CommunityHub: { text: 'Leaderboard' },
   Upload: { text: 'No uploads yet' },
-  Explore: { text: 'Explore' },
+  Explore: { text: 'A year in photos' },
   Me: { text: 'Maya Lindqvar' },
   Signup: { text: 'Beautiful free photos and videos' },
   SignupEmail: { text: 'Join Ombrix' },

@@ -12,7 +12,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Home: atOnce(HomeScreen),
   CommunityHub: later(() => import('../../community/hub/CommunityHubScreen')),
   Upload: later(() => import('../../uploads/UploadScreen')),
-  Explore: placeholder,
+  Explore: later(() => import('../../search/ExploreScreen')),
   Me: later(() => import('../../profile/ProfileScreen')),
   Signup: later(() => import('../../account/SignupScreen')),
   SignupEmail: later(() => import('../../account/SignupEmailScreen')),

@@ -54,7 +54,13 @@ export const getTags = fromWindow(({ shorter }) => {
         marginLeft: spacing,
         overflow: 'hidden' as const,
       },
-      image: { borderRadius, width: picture, height: picture, marginBottom: spacing },
+      image: {
+        borderRadius,
+        width: picture,
+        height: picture,
+        marginBottom: spacing,
+        overflow: 'hidden' as const,
+      },
     },
   }
 })

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { Keyboard, StyleSheet, Text, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { CollectionList } from '../collections/CollectionList'
+import { getCollections } from '../core/actions'
+import { getFeatureTrendingTopicsDisplay } from '../core/config'
+import { useTranslation } from '../core/texts/translation'
+import { connectPopularSearch, TagBar } from '../media/tags/TagBar'
+import { mapForScrollLoad } from '../state/lists/connectList'
+import { isLandscape } from '../state/window'
+import { exploreLayout } from '../ui/layouts/explore'
+import { EmptyState } from '../ui/loading/EmptyState'
+import { units } from '../ui/theme/units'
+import SearchField from './SearchField'
+import { SearchSuggestions } from './SearchSuggestions'
+
+const Collections = mapForScrollLoad('collections', getCollections)(CollectionList)
+
+/** Where a search begins without a result in view: a field, what many search for, and public collections. */
+export default function ExploreScreen() {
+  const t = useTranslation()
+  const isOnSide = useSelector(isLandscape)
+  return (
+    <View style={exploreLayout.container}>
+      <Collections
+        size="large"
+        empty={<EmptyState icon="ios-albums-outline" text={t('collection.empty')} />}
+        keyboardShouldPersistTaps="handled"
+        onTouchMove={Keyboard.dismiss}
+      >
+        <View style={isOnSide ? exploreLayout.statusBarLandscape : exploreLayout.statusBar} />
+        <SearchField autoSuggest hasBorder={false} isLandscape={isOnSide} style={styles.field} />
+        {getFeatureTrendingTopicsDisplay() && <Topics />}
+      </Collections>
+      <SearchSuggestions />
+    </View>
+  )
+}
+
+/** Nothing is missed where there are none. */
+const Topics = connectPopularSearch((topics: Parameters<typeof TagBar>[0]) => {
+  const t = useTranslation()
+  if (!topics.items?.length && topics.status !== 'loading') return null
+  return (
+    <Section title={t('discovery.browsebyCategory')}>
+      <TagBar {...topics} hasImages />
+    </Section>
+  )
+})
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={[exploreLayout.section, styles.section]}>
+    <View style={[exploreLayout.sectionHeader, exploreLayout.sectionTitle]}>
+      <Text accessibilityRole="header" style={exploreLayout.sectionTitleText}>
+        {title}
+      </Text>
+    </View>
+    <View style={exploreLayout.sectionContent}>{children}</View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  section: { marginBottom: 2 * units.spacing },
+  field: { marginTop: units.spacing, marginHorizontal: 2 * units.spacing },
+})
