@@ -1,25 +1,26 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { onAutofill } from '../platform/autofill'
 import { TextButton } from '../ui/buttons/TextButton'
-import { buttonStyles } from '../ui/theme/buttons'
 import { units } from '../ui/theme/units'
 
 type Props = { label: string; isFilled: boolean; isWorking: boolean; onPress: () => void }
 
-/**
- * Stands for disabled until the form is filled, but takes a press: browsers tell what a password manager has filled in
- * only then.
- */
-export const SubmitButton = ({ label, isFilled, isWorking, onPress }: Props) => (
-  <TextButton
-    fullWidth
-    variant="primary"
-    label={label}
-    aria-disabled={!isFilled}
-    loading={isWorking}
-    onPress={onPress}
-    wrapStyle={styles.button}
-    style={!isFilled && buttonStyles.disabled}
-  />
-)
+/** Sends a form as soon as it is filled, by hand or by a password manager. */
+export function SubmitButton({ label, isFilled, isWorking, onPress }: Props) {
+  const [isAutofilled, setIsAutofilled] = useState(false)
+  useEffect(() => onAutofill(() => setIsAutofilled(true)), [])
+  return (
+    <TextButton
+      fullWidth
+      variant="primary"
+      label={label}
+      disabled={!isFilled && !isAutofilled}
+      loading={isWorking}
+      onPress={onPress}
+      wrapStyle={styles.button}
+    />
+  )
+}
 
 const styles = StyleSheet.create({ button: { marginTop: units.spacing } })

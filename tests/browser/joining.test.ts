@@ -42,3 +42,19 @@ test('nobody joins without the terms, and the way back from there leads home', a
   await page.goBack()
   await page.waitForURL('/')
 })
+
+test('a form that the browser has filled in can be sent, though its texts are not told yet', async () => {
+  const page = await open('/login')
+  const signIn = page.getByRole('button', { name: 'Sign in', exact: true })
+  await page.getByRole('button', { name: 'Sign in', disabled: true }).waitFor()
+
+  const tools = await page.context().newCDPSession(page)
+  await tools.send('DOM.enable')
+  await tools.send('CSS.enable')
+  const { root } = await tools.send('DOM.getDocument')
+  const selector = 'input[type=password]'
+  const { nodeId } = await tools.send('DOM.querySelector', { nodeId: root.nodeId, selector })
+  await tools.send('CSS.forcePseudoState', { nodeId, forcedPseudoClasses: ['autofill'] })
+  await signIn.click()
+  await page.getByText('Please check your password').waitFor()
+})
