@@ -25,7 +25,12 @@ export function SearchFoot({ vertical, isComplete, message, hasRelated }: Props)
   return (
     <View style={styles.foot}>
       {message && (
-        <Text accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.message}>
+        <Text
+          accessibilityRole="alert"
+          accessibilityLiveRegion="polite"
+          numberOfLines={4}
+          style={styles.message}
+        >
           {message}
         </Text>
       )}

@@ -134,7 +134,8 @@ const searchStream: Stream = (actionStream, store, request) => {
     /** Tells whether there is something new to show. */
     async function load({ key, terms, page, filters }: Query) {
       const fail = () => dispatch(onFail(key, t('streams.search.sorry_error')))
-      const end = () => dispatch(onFail(key, getMessage(terms, page), true))
+      const end = () => dispatch(onFail(key, getMessage(key && terms, page), true))
+      // Nothing but blanks.
       if (!key) {
         end()
         return false
