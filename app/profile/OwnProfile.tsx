@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
 import CommunityPostUploadPrompt from '../community/CommunityPostUploadPrompt'
@@ -11,6 +11,7 @@ import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
 import CelebrateUpload from '../uploads/CelebrateUpload'
 import UploadArea from '../uploads/UploadArea'
+import { UploadPromptManual } from '../uploads/UploadPrompt'
 import { CompactNameBanner } from '../users/CompactNameBanner'
 import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions } from './CollapsingProfile'
@@ -37,6 +38,7 @@ export function OwnProfile({
 }: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  const [isPromptOpen, setIsPromptOpen] = useState(false)
   const { isRefreshing, refresh } = useRefresh(tabs.routes[tabs.index]?.key, id)
 
   // Likes and downloads are collections too.
@@ -90,9 +92,17 @@ export function OwnProfile({
       isRefreshing={isRefreshing}
       onRefresh={refresh}
       alerts={<UploadErrors />}
-      renderListHeader={(key) => <UploadArea showAction={key === 'media'} />}
+      renderListHeader={(key) => (
+        <UploadArea showAction={key === 'media'} onUpload={() => setIsPromptOpen(true)} />
+      )}
     >
       <HeroStatusPrompt mediaCount={attrs.media_count} />
+      <UploadPromptManual
+        coverScreen
+        isOpen={isPromptOpen}
+        onClose={() => setIsPromptOpen(false)}
+        onAcceptUpload={(accepted) => dispatch(navigate('Upload', accepted))}
+      />
       <CelebrateUpload />
       <CommunityPostUploadPrompt />
     </CollapsingProfile>

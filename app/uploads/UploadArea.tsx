@@ -1,7 +1,4 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useDispatch } from 'react-redux'
-import { navigate } from '../core/actions'
 import { colors } from '../core/colors'
 import { getUploadMode } from '../core/config'
 import { useTranslation } from '../core/texts/translation'
@@ -12,22 +9,41 @@ import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadModePrompt } from './UploadModePrompt'
-import { UploadPromptManual } from './UploadPrompt'
 
 type Own = {
   /** Only the own media have the button and the progress; the rest concerns every tab. */
   showAction?: boolean
+  /** Lists draw their heads anew: whoever opens the prompt must not stand there. */
+  onUpload: () => void
 }
 
 /** What contributors can upload, at the head of the lists of their profile. */
-export function UploadArea({ showAction = true, attrs, uploadCount, uploadLimits }: Own & Me) {
+export function UploadArea({
+  showAction = true,
+  onUpload,
+  attrs,
+  uploadCount,
+  uploadLimits,
+}: Own & Me) {
+  const t = useTranslation()
   const isContributor = attrs.confirmed === true && Boolean(attrs.media_count)
   const hasRoom = uploadLimits.remaining !== 0
   const isOffered = showAction && hasRoom && isContributor && getUploadMode() !== 'none'
   return (
     <View style={styles.area}>
       {!hasRoom && <UploadLimitPrompt hideAction uploadLimits={uploadLimits} />}
-      {isOffered && (uploadCount > 0 ? <Progress count={uploadCount} /> : <Offer />)}
+      {isOffered &&
+        (uploadCount > 0 ? (
+          <Progress count={uploadCount} />
+        ) : (
+          <TextButton
+            fullWidth
+            size="large"
+            variant="primary"
+            label={t('upload.action')}
+            onPress={onUpload}
+          />
+        ))}
       <UploadModePrompt />
     </View>
   )
@@ -45,35 +61,12 @@ function Progress({ count }: { count: number }) {
   )
 }
 
-function Offer() {
-  const t = useTranslation()
-  const dispatch = useDispatch()
-  const [isOpen, setIsOpen] = useState(false)
-  return (
-    <>
-      <TextButton
-        fullWidth
-        size="large"
-        variant="primary"
-        label={t('upload.action')}
-        onPress={() => setIsOpen(true)}
-      />
-      <UploadPromptManual
-        coverScreen
-        isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
-        onAcceptUpload={(accepted) => dispatch(navigate('Upload', accepted))}
-      />
-    </>
-  )
-}
-
 export default connectMe(UploadArea)
 
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  area: { gap: spacing },
+  area: { alignSelf: 'center', gap: spacing, width: '100%', maxWidth: 560 },
   progress: {
     flexDirection: 'row',
     alignItems: 'center',
