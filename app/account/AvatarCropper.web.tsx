@@ -41,25 +41,27 @@ export function AvatarCropper({ picture, onDone }: ComponentProps<typeof phone.A
         />
       </View>
       <View style={styles.bar}>
-        <input
-          type="range"
-          aria-label={t('settings.avatar_zoom')}
-          min={1}
-          max={MOST}
-          step={0.01}
-          value={zoom}
-          style={{ accentColor: colors.primary, width: '100%' }}
-          onChange={({ target }) => setZoom(target.valueAsNumber)}
-        />
-        <View style={styles.actions}>
-          <TextButton variant="darkGrey" label={t('common.cancel')} onPress={cancel} />
-          <TextButton
-            variant="primary"
-            label={t('settings.avatar_select')}
-            labelStyle={styles.capital}
-            disabled={!square}
-            onPress={() => onDone(square)}
+        <View style={styles.controls}>
+          <input
+            type="range"
+            aria-label={t('settings.avatar_zoom')}
+            min={1}
+            max={MOST}
+            step={0.01}
+            value={zoom}
+            style={{ accentColor: colors.primary, width: '100%' }}
+            onChange={({ target }) => setZoom(target.valueAsNumber)}
           />
+          <View style={styles.actions}>
+            <TextButton variant="darkGrey" label={t('common.cancel')} onPress={cancel} />
+            <TextButton
+              variant="primary"
+              label={t('settings.avatar_select')}
+              labelStyle={styles.capital}
+              disabled={!square}
+              onPress={() => onDone(square)}
+            />
+          </View>
         </View>
       </View>
     </SheetLayer>
@@ -69,12 +71,11 @@ export function AvatarCropper({ picture, onDone }: ComponentProps<typeof phone.A
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.black },
   bar: {
-    alignSelf: 'stretch',
-    gap: 2 * units.spacing,
     padding: 2 * units.spacing,
     paddingBottom: 2 * units.spacing + units.size.bottomInset,
     backgroundColor: colors.black,
   },
+  controls: { alignSelf: 'center', width: '100%', maxWidth: 560, gap: 2 * units.spacing },
   actions: { flexDirection: 'row', justifyContent: 'space-between' },
   capital: { textTransform: 'capitalize' },
 })

@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native'
 import { useTranslation } from '../core/texts/translation'
 import { hasPush } from '../platform/push'
 import { CheckboxField } from '../ui/fields/CheckboxField'
+import { rigid } from '../ui/theme/rigid'
 import type { ProfileForm } from './ProfileFields'
 import PushNotificationsItem from './PushNotificationsItem'
 
@@ -28,9 +30,13 @@ export function NotificationFields({ problems, createToggle, handleSubmit, ...fo
           key={name}
           label={t(`settings.${name}`)}
           value={form[name]}
+          style={styles.row}
           onChange={() => handlePress(name)}
         />
       ))}
     </>
   )
 }
+
+/** As high as its own text, not as the others. */
+const styles = StyleSheet.create({ row: rigid })

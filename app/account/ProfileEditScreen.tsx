@@ -1,9 +1,7 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { getMe, undoMe } from '../core/actions'
+import { getMe } from '../core/actions'
 import { colors } from '../core/colors'
-import { useIsFocused } from '../core/navigation/focus'
 import type { ScreenProps } from '../core/navigation/screen'
 import type { AppState } from '../state'
 import { getFormError } from '../state/errors'
@@ -14,6 +12,7 @@ import { LoadState } from '../ui/loading/LoadState'
 import EditMeForm from './EditMeForm'
 import { MeAlerts } from './MeAlerts'
 import { sections } from './sections'
+import { useUndoOnLeaving } from './useUndoOnLeaving'
 
 /** Edits the personal details, or the one part of the profile that `field` names. */
 export default function ProfileEditScreen({ route }: ScreenProps) {
@@ -27,15 +26,6 @@ export default function ProfileEditScreen({ route }: ScreenProps) {
       <MeAlerts />
     </View>
   )
-}
-
-/** What was refused or never saved must neither stay on show nor go out with the next change. */
-function useUndoOnLeaving() {
-  const dispatch = useDispatch()
-  const isFocused = useIsFocused()
-  useEffect(() => {
-    if (isFocused) return () => void dispatch(undoMe())
-  }, [isFocused, dispatch])
 }
 
 function MissingProfile() {

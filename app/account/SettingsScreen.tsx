@@ -24,6 +24,7 @@ import { DeleteAccountSheet } from './DeleteAccountSheet'
 import { MeAlerts } from './MeAlerts'
 import { ProfileButton } from './ProfileButton'
 import { SettingsOptions } from './SettingsOptions'
+import { useUndoOnLeaving } from './useUndoOnLeaving'
 
 /** How the opening of each sheet is reported. */
 const sheetEvents = {
@@ -51,6 +52,7 @@ export function SettingsScreen({
   const t = useTranslation()
   const dispatch = useDispatch()
   const [sheet, setSheet] = useState<SheetName>()
+  useUndoOnLeaving()
 
   const open = (name: SheetName) => {
     trackEvent({ ...sheetEvents[name], category: 'settings' })
@@ -147,7 +149,12 @@ const PageLink = (link: { label: string; to: string }) => (
 )
 
 const styles = StyleSheet.create({
-  done: { marginVertical: 0, marginLeft: 0, marginRight: units.controlsPaddingHoriz },
+  done: {
+    marginVertical: 0,
+    marginLeft: 0,
+    marginRight: units.controlsPaddingHoriz,
+    paddingHorizontal: 2 * units.spacing,
+  },
   content: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -1,5 +1,7 @@
 import {
   AUTH_OUT,
+  AUTH_UPDATE,
+  COMMUNITY_LOAD,
   COMMUNITY_POST_DETAIL_FAIL,
   COMMUNITY_POST_DETAIL_GET,
   COMMUNITY_POST_DETAIL_LOAD,
@@ -15,6 +17,7 @@ import {
 } from '../../app/core/actions'
 import type { Community, MeetupEvent } from '../../app/core/api'
 import { getCommentById } from '../../app/state/community/commentDetails'
+import { getFeaturedCommunities } from '../../app/state/community/connectCommunityFeed'
 import { getPostById } from '../../app/state/community/postDetails'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
 import { after, comment, page, post } from './samples'
@@ -126,4 +129,15 @@ test.each([
     { type: MY_COMMUNITIES_LOAD, payload: page(communities), meta: {} },
   ])
   expect(state.settings.myCommunityId).toBe(row.expected)
+})
+
+test('a member has the feeds of the open communities that they joined, in the order of their numbers', () => {
+  const communities = [community('10', true), community('9', true), community('8', false)]
+  const state = after([
+    { type: AUTH_UPDATE, auth: { token: 'a', id: '1', providerId: -1, expires: '' } },
+    { type: COMMUNITY_LOAD, id: '7', payload: { data: community('7', true) } },
+    { type: MY_COMMUNITIES_LOAD, payload: page(communities), meta: {} },
+  ])
+  expect(getFeaturedCommunities(state).map(({ id }) => id)).toEqual(['9', '10'])
+  expect(getFeaturedCommunities({ ...state, auth: null })).toEqual([])
 })

@@ -1,0 +1,13 @@
+import { useEffect } from 'react'
+import { useDispatch } from 'react-redux'
+import { undoMe } from '../core/actions'
+import { useIsFocused } from '../core/navigation/focus'
+
+/** What was refused or never saved must neither stay on show nor go out with the next change. */
+export function useUndoOnLeaving() {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused) return () => void dispatch(undoMe())
+  }, [isFocused, dispatch])
+}
