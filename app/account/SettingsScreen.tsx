@@ -127,7 +127,7 @@ export default connectAccount(connectCommunityFeed(SettingsScreen))
 function Brand() {
   const t = useTranslation()
   return (
-    <View style={settingsLayout.notAuthWrap}>
+    <View style={[settingsLayout.notAuthWrap, styles.brand]}>
       <Icon name="ombrix" size={100} />
       <View style={settingsLayout.notAuthTitleWrap}>
         <Text
@@ -149,6 +149,7 @@ const PageLink = (link: { label: string; to: string }) => (
 )
 
 const styles = StyleSheet.create({
+  brand: { marginBottom: 4 * units.spacing },
   done: {
     marginVertical: 0,
     marginLeft: 0,
