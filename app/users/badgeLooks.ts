@@ -68,6 +68,7 @@ const looks = {
     avatar: { size: avatar.large, icon: 32 },
     name: names.header,
     hidesAvatar: true,
+    isPressable: true,
   },
   media: {
     avatar: { size: 65, icon: 36, color: colors.darkGrey },

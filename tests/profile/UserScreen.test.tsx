@@ -9,7 +9,7 @@ import { askBackListeners } from '../../app/platform/backListeners'
 import UserScreen from '../../app/profile/UserScreen'
 import type { AppState } from '../../app/state'
 import { type Answer, startApp } from '../app'
-import { user } from '../state/samples'
+import { medium, page, user } from '../state/samples'
 
 jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
 
@@ -142,4 +142,16 @@ test('who has reported a member leaves the profile, whoever it has shown before'
   for (const name of ['What would you like to do?', 'Report Ada Berg', 'Report', 'Done'])
     await press(name)
   expect(screen.getByText('On Home')).toBeTruthy()
+})
+
+test('the likes stand before the collections, and featured uploads where there are some', async () => {
+  const answer = (request: string) => {
+    if (request.includes('/likes')) return page([medium('11')])
+    return request.includes('/featured_uploads') ? page([]) : undefined
+  }
+  const { go } = await open({ id: '2' }, { 2: {} }, { answer })
+  expect(screen.queryByText('Featured Uploads')).toBeNull()
+  fireEvent.press(screen.getByText('Likes'))
+  await go()
+  expect(screen.getByText('On UserLikes')).toBeTruthy()
 })
