@@ -19,6 +19,9 @@ import { useCollapsingHeader } from './useCollapsingHeader'
 
 const { spacing, cardSpacing, size } = units
 
+/** With the space after it. */
+const MENU_WIDTH = 58
+
 /** Where the own profile and those of others differ. */
 const looks = {
   mine: {
@@ -148,12 +151,21 @@ export function CollapsingProfile({
               isSteady
               translateY={isLandscape ? undefined : motion.nameShift}
               opacity={isLandscape ? undefined : motion.nameOpacity}
-              style={[styles.name, onBack && styles.nameAfterBack]}
+              style={[
+                styles.name,
+                onBack && styles.nameAfterBack,
+                // Upright, they never show together.
+                !isLandscape && Boolean(menu) && styles.nameOverMenu,
+              ]}
             >
               {name}
             </MovingView>
             {menu && (
-              <MovingView isSteady opacity={isLandscape ? undefined : motion.menuOpacity}>
+              <MovingView
+                isSteady
+                opacity={isLandscape ? undefined : motion.menuOpacity}
+                style={styles.menu}
+              >
                 {menu}
               </MovingView>
             )}
@@ -223,4 +235,6 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, flexGrow: 1 },
   nameAfterBack: { marginLeft: 24 },
+  nameOverMenu: { marginRight: -MENU_WIDTH },
+  menu: { width: MENU_WIDTH },
 })

@@ -54,8 +54,8 @@ export function useCollapsingHeader(options: Options) {
     tabsShift: useMapped(offset, [0, height - tabsAhead], [-LIFT, -(height + REST)]),
     nameShift: useMapped(offset, [NAME_START, height], [-100, 0]),
     nameOpacity: useMapped(offset, [NAME_START, height], [0, 1]),
-    /** For what gives the name its place. */
-    menuOpacity: useMapped(offset, [0, NAME_START], [1, 0]),
+    /** For what gives the name its place. Never quite gone, it can still be pressed. */
+    menuOpacity: useMapped(offset, [0, NAME_START], [1, 0.01]),
     spinnerShift: useMapped(pull, [0, PULL], [-200, 0]),
   }
 }

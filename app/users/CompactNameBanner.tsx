@@ -18,7 +18,11 @@ export function CompactNameBanner({ attrs, isLandscape = false, style }: Props) 
   const name = attrs.first_name ? getFullName(attrs) : '...'
   return (
     // Upright, the profile's own head stays for screen readers, also when it is out of sight.
-    <View aria-hidden={!isLandscape} style={[userLayout.compactNameBanner, style]}>
+    <View
+      aria-hidden={!isLandscape}
+      pointerEvents="none"
+      style={[userLayout.compactNameBanner, style]}
+    >
       <View style={userLayout.compactNameBannerInner}>
         {(isLandscape || name.length <= LONGEST_BESIDE_AVATAR) && (
           <UserAvatar viewMode="nav" avatar={attrs.avatar} />

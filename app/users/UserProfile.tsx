@@ -156,8 +156,8 @@ function Stats({ user }: Pick<Known, 'user'>) {
 }
 
 const styles = StyleSheet.create({
-  name: { maxWidth: '100%', paddingHorizontal: units.controlsPaddingHoriz },
-  links: { width: '100%', flexGrow: 0, marginTop: units.spacing, marginBottom: 2 * units.spacing },
+  name: { textAlign: 'center', paddingHorizontal: units.controlsPaddingHoriz },
+  links: { flexGrow: 0, marginTop: units.spacing, marginBottom: 2 * units.spacing },
   /** Few links stand in the middle, many scroll from edge to edge. */
   linksContent: {
     flexGrow: 1,

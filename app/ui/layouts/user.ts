@@ -103,7 +103,6 @@ export const userLayout = StyleSheet.create({
     width: '100%',
     marginTop: 2 * spacing,
     marginBottom: controlsPaddingVert + spacing,
-    alignItems: 'center',
   },
   name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   nameText: { ...font.headlineH2, color: colors.white },
@@ -129,7 +128,7 @@ export const userLayout = StyleSheet.create({
   },
   socialItemDark: { backgroundColor: colors.neutral900, borderWidth: 0 },
   socialItemLbl: { ...actionStyles.actionTitle, color: colors.white },
-  stats: { width: '100%', maxWidth: 560, flexDirection: 'row' },
+  stats: { width: '100%', maxWidth: 560, alignSelf: 'center', flexDirection: 'row' },
   stat: { flex: 1, alignItems: 'center', paddingLeft: spacing, paddingRight: spacing },
   statSeparator: {
     top: 10,
