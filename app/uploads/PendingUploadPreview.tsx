@@ -1,12 +1,4 @@
-import {
-  FlatList,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import type { SharedFile } from '../core/actions'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
