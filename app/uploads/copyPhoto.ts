@@ -1,0 +1,14 @@
+/** Enough for the largest preview on a sharp screen. */
+const WIDTH = 720
+
+async function copy(uri: string) {
+  const file = await (await fetch(uri)).blob()
+  const photo = await createImageBitmap(file, { resizeWidth: WIDTH, resizeQuality: 'medium' })
+  const canvas = new OffscreenCanvas(photo.width, photo.height)
+  canvas.getContext('bitmaprenderer')?.transferFromImageBitmap(photo)
+  return canvas.convertToBlob({ type: 'image/webp' })
+}
+
+/** Runs in a worker: takes the address of a photo, and answers with a small copy, or with nothing. */
+globalThis.onmessage = async ({ data }: MessageEvent<string>) =>
+  globalThis.postMessage(await copy(data).catch(() => undefined))
