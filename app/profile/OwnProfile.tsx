@@ -5,7 +5,11 @@ import CommunityPostUploadPrompt from '../community/CommunityPostUploadPrompt'
 import { navigate } from '../core/actions'
 import type { Params } from '../core/navigation/routes'
 import { useTranslation } from '../core/texts/translation'
+import { getAlerts } from '../state/alerts'
+import { connect } from '../state/connect'
+import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
 import type { Me } from '../state/users/connectMe'
+import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
@@ -17,10 +21,9 @@ import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions } from './CollapsingProfile'
 import { getTotal } from './getTotal'
 import HeroStatusPrompt from './HeroStatusPrompt'
-import UploadErrors from './UploadErrors'
 import { useRefresh } from './useRefresh'
 
-export type OwnProps = { isLandscape: boolean; params?: Params }
+export type OwnProps = { isLandscape: boolean; canViewPosts: boolean; params?: Params }
 
 type Props = OwnProps & Me & TabsProps<SceneOptions>
 
@@ -91,7 +94,12 @@ export function OwnProfile({
       }
       isRefreshing={isRefreshing}
       onRefresh={refresh}
-      alerts={<UploadErrors />}
+      alerts={
+        <>
+          <UploadErrors />
+          <MediaAlerts />
+        </>
+      }
       renderListHeader={(key) => (
         <UploadArea showAction={key === 'media'} onUpload={() => setIsPromptOpen(true)} />
       )}
@@ -108,6 +116,11 @@ export function OwnProfile({
     </CollapsingProfile>
   )
 }
+
+/** Why files were refused, until each note is closed. */
+const UploadErrors = connectUploadErrors(FormAlerts)
+/** What became of a download, or of a change to a medium. */
+const MediaAlerts = connect((state) => ({ alerts: getAlerts(state, 'media') }))(FormAlerts)
 
 const styles = StyleSheet.create({
   action: { paddingHorizontal: 1.5 * units.spacing, marginLeft: units.spacing },

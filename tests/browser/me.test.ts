@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+const password = 'blue-harbour'
+const { open } = startBrowser({ password })
+
+async function openProfile() {
+  const page = await open('/signup', { hasTouch: true })
+  await page.getByLabel('Email').fill('maya@example.com')
+  await page.getByLabel('Password').fill(password)
+  await page.keyboard.press('Enter')
+  await page.waitForURL('/me')
+  await page.getByRole('button', { name: 'Upload', exact: true }).waitFor()
+  return page
+}
+
+const media = '[role=tab][aria-label^=Media]'
+
+/** From the top of the window to the tabs: it tells how much of the header is left. */
+const getTop = (page: Page) =>
+  page.locator(media).evaluate((tab) => Math.round(tab.getBoundingClientRect().top))
+const waitForTop = (page: Page, least: number, most: number) =>
+  page.waitForFunction(
+    ([media, least, most]) => {
+      const top = document.querySelector(media)?.getBoundingClientRect().top ?? Number.NaN
+      return top >= least && top <= most
+    },
+    [media, least, most] as const,
+  )
+
+/** Moves a finger by `distance` from the middle of the header. */
+async function drag(page: Page, distance: number) {
+  const session = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y) => ({ x: 195, y })) })
+  await send('touchStart', 200)
+  for (const part of [0.25, 0.5, 0.75, 1]) await send('touchMove', 200 + part * distance)
+  await send('touchEnd')
+}
+
+test('finger, wheel and keys over the header scroll the list, and the tabs share its place', async () => {
+  const page = await openProfile()
+  const whole = await getTop(page)
+  await drag(page, -120)
+  await waitForTop(page, 0, whole - 50)
+
+  await page.mouse.move(195, 100)
+  await page.mouse.wheel(0, 3000)
+  await waitForTop(page, 0, 100)
+  const least = await getTop(page)
+  await page.getByRole('tab', { name: 'Statistics' }).click()
+  // Though there is nothing to scroll to.
+  expect(await getTop(page)).toBe(least)
+  await page.getByRole('tab', { name: 'Collections' }).click()
+  expect(await getTop(page)).toBe(least)
+
+  await page.getByRole('button', { name: /Your likes/ }).click()
+  await page.getByRole('heading', { name: 'Your likes' }).waitFor()
+  await page.goBack()
+  expect(await getTop(page)).toBe(least)
+  await page.keyboard.press('Home')
+  await waitForTop(page, whole, whole)
+})
+
+test.each([
+  { way: 'a pull', refresh: (page: Page) => drag(page, 150) },
+  {
+    way: 'a button',
+    refresh: (page: Page) => page.getByRole('button', { name: 'Refresh' }).click(),
+  },
+])('$way loads the media anew', async ({ refresh }) => {
+  const page = await openProfile()
+  await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
+  const request = page.waitForRequest(/api\/v3\/me\/media/)
+  await refresh(page)
+  await request
+})
