@@ -32,5 +32,9 @@ function NoMedia({ canUpload }: { canUpload: boolean }) {
 export default connect((state) => ({ canUpload: canUpload(state) }))(NoMedia)
 
 const styles = StyleSheet.create({
-  prompt: { alignItems: 'center', flexGrow: 1, paddingBottom: units.size.navClearanceBottom },
+  prompt: {
+    alignItems: 'center',
+    paddingTop: units.modalPadding,
+    paddingBottom: units.size.navClearanceBottom,
+  },
 })

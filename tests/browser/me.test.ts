@@ -1,14 +1,12 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
 
 async function openProfile() {
   const page = await open('/signup', { hasTouch: true })
-  await page.getByLabel('Email').fill('maya@example.com')
-  await page.getByLabel('Password').fill(password)
-  await page.keyboard.press('Enter')
+  await signIn(page, { password })
   await page.waitForURL('/me')
   await page.getByRole('button', { name: 'Upload', exact: true }).waitFor()
   return page

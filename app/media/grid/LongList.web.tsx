@@ -102,6 +102,7 @@ export function LongList<E>({
     const isSame = getNear(next).every((block) => near.includes(block))
     if (!isSame || isEndNear(next) !== isNearEnd) takeTurn(catchUp)
   })
+  const handleBeginDrag = useEffectEvent(() => onScrollBeginDrag?.())
   useEffect(() => {
     const list = scroller.current
     if (!list) return
@@ -129,10 +130,14 @@ export function LongList<E>({
       handleScroll(y, y - start)
       rest.stir()
     }
+    const handleWheel = (event: WheelEvent) => {
+      if (event.target instanceof Node && list.contains(event.target)) handleBeginDrag()
+      hush(event)
+    }
     const listening = new AbortController()
     const early = { capture: true, passive: true, signal: listening.signal }
     window.addEventListener('scroll', report, early)
-    window.addEventListener('wheel', hush, early)
+    window.addEventListener('wheel', handleWheel, early)
     return () => {
       listening.abort()
       observer.disconnect()
@@ -181,12 +186,7 @@ export function LongList<E>({
   const background = String(content?.backgroundColor ?? colors.white)
   return (
     // A ground of its own lets the browser scroll it without painting.
-    <div
-      ref={scroller}
-      onTouchStart={onScrollBeginDrag}
-      onWheel={onScrollBeginDrag}
-      style={{ ...scrolling, background }}
-    >
+    <div ref={scroller} onTouchStart={onScrollBeginDrag} style={{ ...scrolling, background }}>
       <View style={content}>
         <div ref={head}>{header}</div>
         <div ref={body} style={{ position: 'relative', height: length }}>

@@ -65,8 +65,9 @@ export const DragHandle: typeof phone.DragHandle = ({
     const holdClick = (event: MouseEvent) => {
       if (wasDragged && event.detail) event.stopPropagation()
     }
-    const handleWheel = ({ deltaY, deltaMode, ctrlKey }: WheelEvent) => {
-      if (!ctrlKey) tell('onWheel', deltaMode === WheelEvent.DOM_DELTA_LINE ? 16 * deltaY : deltaY)
+    const handleWheel = ({ target, deltaY, deltaMode, ctrlKey }: WheelEvent) => {
+      if (!(target instanceof Node && element.contains(target)) || ctrlKey) return
+      tell('onWheel', deltaMode === WheelEvent.DOM_DELTA_LINE ? 16 * deltaY : deltaY)
     }
 
     const listening = new AbortController()
@@ -76,7 +77,8 @@ export const DragHandle: typeof phone.DragHandle = ({
     window.addEventListener('pointerup', handleEnd, first)
     window.addEventListener('pointercancel', handleEnd, first)
     element.addEventListener('click', holdClick, first)
-    element.addEventListener('wheel', handleWheel, { ...first, passive: true })
+    // A list that moves keeps the wheel from all but the window.
+    window.addEventListener('wheel', handleWheel, { ...first, passive: true })
     return () => listening.abort()
   }, [])
 
