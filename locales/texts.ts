@@ -41,6 +41,7 @@ export type Texts = {
   'collection.create_new': never
   'collection.empty': never
   'collection.no_collections': never
+  'collection.private': never
   'collection.save_to': never
   'collection.your_collections': never
   'common.add_calendar': never

@@ -74,6 +74,7 @@ function OwnCollections({
         size="small"
         mediaId={mediaId}
         width={width}
+        style={styles.content}
         empty={<EmptyState icon="ios-albums-outline" text={t('collection.no_collections')} />}
       >
         <View style={styles.header}>
@@ -101,6 +102,8 @@ const styles = StyleSheet.create({
   subtitle: { ...font.bodyMBold, color: colors.neutralBlack, marginTop: 3 * spacing },
   /** The cards bring the margins of a screen. */
   list: { flex: 1, marginHorizontal: -spacing },
+  /** Half of the sheet is out of sight at first: what there is to say without collections stands at the top. */
+  content: { flexGrow: 0 },
   header: { paddingHorizontal: spacing },
   form: { paddingBottom: units.modalPadding },
 })

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
 import type { getCards } from '../ui/layouts/cards'
@@ -22,6 +23,7 @@ type Props = Pick<CardProps, 'private' | 'isMediaInCollection' | 'onPress' | 'st
 
 /** What the medium and the small card of a collection have in common: all of it is one button, or one box to tick. */
 export function CompactCard({ look, cameraSize, pictures, tick, children, ...card }: Props) {
+  const t = useTranslation()
   const { isMediaInCollection } = card
   return (
     <Button
@@ -38,7 +40,11 @@ export function CompactCard({ look, cameraSize, pictures, tick, children, ...car
         )}
         {isMediaInCollection && tick}
         {card.private && (
-          <View style={look.privateIconWrap}>
+          <View
+            accessibilityRole="image"
+            accessibilityLabel={t('collection.private')}
+            style={look.privateIconWrap}
+          >
             <Icon name="md-lock" size={16} color={colors.darkerGrey} />
           </View>
         )}

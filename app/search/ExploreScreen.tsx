@@ -9,7 +9,6 @@ import { connectPopularSearch, TagBar } from '../media/tags/TagBar'
 import { mapForScrollLoad } from '../state/lists/connectList'
 import { isLandscape } from '../state/window'
 import { exploreLayout } from '../ui/layouts/explore'
-import { EmptyState } from '../ui/loading/EmptyState'
 import { units } from '../ui/theme/units'
 import SearchField from './SearchField'
 import { SearchSuggestions } from './SearchSuggestions'
@@ -18,13 +17,12 @@ const Collections = mapForScrollLoad('collections', getCollections)(CollectionLi
 
 /** Where a search begins without a result in view: a field, what many search for, and public collections. */
 export default function ExploreScreen() {
-  const t = useTranslation()
   const isOnSide = useSelector(isLandscape)
   return (
     <View style={exploreLayout.container}>
       <Collections
         size="large"
-        empty={<EmptyState icon="ios-albums-outline" text={t('collection.empty')} />}
+        empty={null}
         keyboardShouldPersistTaps="handled"
         onTouchMove={Keyboard.dismiss}
       >

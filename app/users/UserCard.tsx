@@ -43,7 +43,7 @@ export function UserCard({ id, size = 'default', style, ...person }: Props) {
         onPress={navigate && (() => navigate(id))}
       >
         {images.length === 0 && (
-          <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />
+          <Icon name="ios-camera-outline" size={86} color={colors.mediumGrey} />
         )}
         {images.slice(0, 2).map((uri) => (
           <View key={uri} style={styles.picture}>
@@ -71,8 +71,8 @@ const styles = StyleSheet.create({
     height: 318,
     overflow: 'hidden',
     borderWidth,
-    borderColor: colors.border,
-    borderRadius: units.borderRadius,
+    borderColor: colors.fieldBgLight,
+    borderRadius: 2 * units.borderRadius,
     backgroundColor: colors.white,
   },
   preview: {
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 5,
     height: 163,
-    backgroundColor: colors.neutral600,
+    backgroundColor: colors.fieldBgLight,
   },
   picture: { flex: 1, height: '100%', backgroundColor: colors.neutral300 },
   person: { flex: 1, padding: spacing, paddingTop: 0 },

@@ -90,7 +90,9 @@ const styles = StyleSheet.create({
   title: {
     ...font.bodyL,
     color: colors.black,
-    textShadowRadius: 0,
+    // A browser would keep the tag's own shadow if this one had no size.
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 1,
     textShadowColor: colors.transparent,
     textTransform: 'capitalize',
   },

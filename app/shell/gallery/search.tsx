@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
+import { popularSearch } from '../../core/actions'
 import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { font } from '../../ui/theme/typography'
@@ -11,10 +13,14 @@ import {
   SearchLink,
   SearchRipple,
   SearchSuggestions,
+  TagBar,
+  TagsBlock,
 } from '../components'
 import type { Group } from './group'
 
 function Terms() {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(popularSearch()), [dispatch])
   const terms = useSelector((state: AppState) => state.search.terms)
   return (
     <>
@@ -31,6 +37,11 @@ function Terms() {
         <Icon name="search" size={units.size.icon.small} color={colors.textMain} />
         <Text style={styles.text}>northern lights</Text>
       </SearchRipple>
+      <TagsBlock tags={['fog', 'harbour', 'first light', 'lanterns', 'market', 'snow', 'tide']} />
+      <TagBar />
+      <View style={styles.suggestion}>
+        <TagBar hasImages />
+      </View>
       <Text style={styles.text}>Searched for: {terms || 'nothing yet'}</Text>
     </>
   )
