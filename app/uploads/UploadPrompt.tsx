@@ -12,6 +12,7 @@ import { CheckButton } from '../ui/buttons/CheckButton'
 import { CloseButton } from '../ui/buttons/CloseButton'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { ModalProps } from '../ui/modals/ModalView'
+import { PromptActions, useIsLow } from '../ui/modals/PromptActions'
 import { PromptModal } from '../ui/modals/PromptModal'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -55,6 +56,7 @@ export function UploadPromptMain({ isOpen, coverScreen, onPendingUploadCancel, .
   }
   const cancel = pendingUploads.length ? handleCancel : onClose
   const isPaused = getUploadMode() === 'none'
+  const isFull = useIsLow() && pendingUploads.length > 0
   return (
     <PromptModal isOpen={isOpen} coverScreen={coverScreen} onClose={onClose}>
       <View style={styles.head}>
@@ -63,7 +65,9 @@ export function UploadPromptMain({ isOpen, coverScreen, onPendingUploadCancel, .
         </Text>
         <CloseButton size="small" style={styles.close} onClose={cancel} />
       </View>
-      <Text style={styles.text}>{t(isPaused ? 'upload.mode.none.info' : 'upload.info')}</Text>
+      {!isFull && (
+        <Text style={styles.text}>{t(isPaused ? 'upload.mode.none.info' : 'upload.info')}</Text>
+      )}
       {isPaused ? (
         <TextButton fullWidth variant="outline" label={t('common.dismiss')} onPress={onClose} />
       ) : (
@@ -108,26 +112,31 @@ function Terms({
           {agreement}
         </Text>
       </View>
-      {hasValid && (
-        <UploadButton
-          fullWidth
-          size="large"
-          title={t('upload.action')}
-          meta={challenge_id === undefined ? undefined : { challenge_id }}
-          disabled={!isAgreementOk || !canOpen}
-          onAccept={onAcceptUpload}
-          onReject={onRejectUpload}
-          onComplete={onClose}
-        />
-      )}
-      {isShared && (
-        <TextButton
-          fullWidth
-          variant="outline"
-          label={t(hasValid ? 'common.cancel' : 'common.dismiss')}
-          onPress={onCancel}
-        />
-      )}
+      <PromptActions>
+        {hasValid && (
+          <UploadButton
+            fullWidth
+            wrapStyle={styles.action}
+            size="large"
+            title={t('upload.action')}
+            meta={challenge_id === undefined ? undefined : { challenge_id }}
+            disabled={!isAgreementOk || !canOpen}
+            onAccept={onAcceptUpload}
+            onReject={onRejectUpload}
+            onComplete={onClose}
+          />
+        )}
+        {isShared && (
+          <TextButton
+            fullWidth
+            wrapStyle={styles.action}
+            size="large"
+            variant="outline"
+            label={t(hasValid ? 'common.cancel' : 'common.dismiss')}
+            onPress={onCancel}
+          />
+        )}
+      </PromptActions>
     </>
   )
 }
@@ -166,6 +175,7 @@ const styles = StyleSheet.create({
   title: { ...font.headlineH3, flex: 1, color: colors.black },
   close: { marginRight: -spacing },
   text: { ...font.bodyM, color: colors.textMain },
+  action: { flexShrink: 1 },
   preview: { width: 90, height: 90 },
   agreement: { flexDirection: 'row', alignItems: 'center', gap: 2 * spacing },
   label: { ...font.bodyS, flex: 1, color: colors.textMain },
