@@ -2,10 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { Provider } from 'react-redux'
 import CustomServerEditPrompt from '../../app/account/CustomServerEditPrompt'
+import ProfileEditScreen from '../../app/account/ProfileEditScreen'
 import PushNotificationsItem from '../../app/account/PushNotificationsItem'
-import { AUTH_OUT, FLUSH, navigate, SETTINGS_CHANGE } from '../../app/core/actions'
+import { AUTH_OUT, FLUSH, navigate, refreshMe, SETTINGS_CHANGE } from '../../app/core/actions'
 import { startApp } from '../app'
+import { user } from '../state/samples'
 
+jest.mock('expo-notifications', () => ({}))
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
@@ -66,4 +69,22 @@ test.each([
   fireEvent.press(screen.getByText(text))
   expect(openSettings).toHaveBeenCalledTimes(opensSettings ? 1 : 0)
   expect(app.getState().settings.pushNotifRequestShown).toBe(opensSettings ? shown : null)
+})
+
+test('a tick that can’t be saved stays away, and the field to blame is named', async () => {
+  const nameless = { ...user('1', { first_name: '', email: 'ada@service.test' }), meta: {} }
+  const app = startApp({ token: 'a', answer: { data: nameless } })
+  app.dispatch(refreshMe())
+  await app.settle()
+  const params = { field: 'notifications' }
+  render(
+    <Provider store={app}>
+      <ProfileEditScreen route={{ key: 'edit', routeName: 'EditMe', params }} />
+    </Provider>,
+  )
+  fireEvent.press(screen.getByRole('checkbox', { name: 'I like to give feedback' }))
+  await act(() => app.settle())
+  expect(screen.getByText('First name: Please enter a value.')).toBeOnTheScreen()
+  expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([])
+  expect(app.requests).toEqual(['GET /api/v2/me'])
 })
