@@ -35,6 +35,15 @@ test('a suggestion is picked, narrowed and scrolled, and a photo leads back to t
   await page.goBack()
   await page.waitForURL('/search/nature')
   expect((await getPlace(page, name))?.y).toBeCloseTo(before?.y ?? 0, 0)
+
+  // The tabs have made room for the photos, and come back with another search.
+  await getField(page).fill('dogs')
+  await page.keyboard.press('Enter')
+  await page.getByRole('tab', { name: /People/ }).click()
+  await page
+    .getByRole('button', { name: /^Follow/ })
+    .first()
+    .waitFor()
 })
 
 test('back leads through the earlier searches, and the address names each', async () => {

@@ -4,9 +4,11 @@ import { AnimatedScrollView } from '../../app/ui/scrolling/AnimatedScrollView'
 import { type CollapserProps, createCollapser } from '../../app/ui/scrolling/createCollapser'
 
 let getHidden: () => number = () => Number.NaN
+let showBar = () => {}
 let drawn = 0
 
-const Screen = createCollapser<object>(({ clampedScroll, onScroll }: CollapserProps) => {
+const Screen = createCollapser<object>(({ clampedScroll, onScroll, show }: CollapserProps) => {
+  showBar = show
   getHidden = () => Math.round(clampedScroll.get())
   drawn += 1
   return (
@@ -53,6 +55,15 @@ test.each([
     expect(drawn).toBe(before)
   },
 )
+
+test('the bar comes back when its screen asks for it', async () => {
+  const { report, wait } = open()
+  report('scroll', 500)
+  expect(getHidden()).toBe(100)
+  act(showBar)
+  await wait(1000)
+  expect(getHidden()).toBe(0)
+})
 
 test('while the list glides, the bar waits', async () => {
   const { report, wait } = open()
