@@ -39,6 +39,7 @@ export function LeaveSheet({ isOpen, onClose, onLeave }: Props) {
 const styles = StyleSheet.create({
   sheet: {
     gap: units.spacing,
+    maxWidth: 560,
     height: 'auto',
     minHeight: (Platform.OS === 'ios' ? 320 : 330) + units.size.bottomInset,
     marginBottom: 20,
