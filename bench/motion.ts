@@ -9,6 +9,7 @@ const motions = {
   sheet: 'a sheet opens and closes',
   tabs: 'tabs are swiped',
   header: 'the header hides and returns',
+  profile: 'a profile collapses and opens up',
 }
 
 export const rows: readonly Row[] = Object.entries(motions).flatMap(([name, what]) => [
@@ -38,6 +39,7 @@ export async function measureMotion(browser: Browser, origin: string, folder: st
         ...toFigures('sheet', await measure(browser, origin, prepareSheet)),
         ...toFigures('tabs', await measure(browser, galleryUrl, prepareTabs)),
         ...toFigures('header', await measure(browser, origin, prepareHeader)),
+        ...toFigures('profile', await measure(browser, `${origin}/u/7`, prepareProfile)),
       }),
       async () => {
         const gaps = await measureRest(browser, `${origin}/reference/viewer.html`)
@@ -97,6 +99,16 @@ async function prepareHeader(phone: Phone): Promise<Motion> {
     edge: 'top',
     way: 100,
     moves: [() => turnWheel(phone, 100, 200), () => turnWheel(phone, -100, 200)],
+  }
+}
+
+async function prepareProfile(phone: Phone): Promise<Motion> {
+  await phone.page.getByRole('tab', { name: /Media/ }).waitFor()
+  return {
+    selector: '[role=tab][aria-label^=Media]',
+    edge: 'top',
+    way: 200,
+    moves: [() => turnWheel(phone, 350, 700), () => turnWheel(phone, -350, 700)],
   }
 }
 
