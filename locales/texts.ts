@@ -562,6 +562,7 @@ export type Texts = {
   'upload.action': never
   'upload.action_confirm': never
   'upload.action_delete': never
+  'upload.add_title': never
   'upload.audio_removed': never
   'upload.cancel_upload.action': never
   'upload.cancel_upload.dismiss': never

@@ -25,29 +25,32 @@ type Props = {
 }
 
 /** What a contributor tells about an upload. There is nothing to submit: each edit is stored at once. */
-export const UploadForm = ({ uploadId, uploads, tagInput, onFieldFocus }: Props) => (
-  <>
-    <Field label="translation:upload.titleField">
-      <UploadTitle id={uploadId} placeholder="Add Title" />
-    </Field>
-    <Field label="translation:upload.location" isAbove onFocus={onFieldFocus}>
-      {(handleFocus) => <UploadLocation key={uploadId} id={uploadId} onFocus={handleFocus} />}
-    </Field>
-    <Field label="translation:upload.tags" onFocus={onFieldFocus}>
-      {(handleFocus) => (
-        <UploadTags
-          id={uploadId}
-          input={tagInput}
-          allowCopy
-          autofocus={false}
-          displayTitle={false}
-          otherItems={uploads}
-          onFocus={handleFocus}
-        />
-      )}
-    </Field>
-  </>
-)
+export function UploadForm({ uploadId, uploads, tagInput, onFieldFocus }: Props) {
+  const t = useTranslation()
+  return (
+    <>
+      <Field label="translation:upload.titleField">
+        <UploadTitle id={uploadId} placeholder={t('upload.add_title')} />
+      </Field>
+      <Field label="translation:upload.location" isAbove onFocus={onFieldFocus}>
+        {(handleFocus) => <UploadLocation key={uploadId} id={uploadId} onFocus={handleFocus} />}
+      </Field>
+      <Field label="translation:upload.tags" onFocus={onFieldFocus}>
+        {(handleFocus) => (
+          <UploadTags
+            id={uploadId}
+            input={tagInput}
+            allowCopy
+            autofocus={false}
+            displayTitle={false}
+            otherItems={uploads}
+            onFocus={handleFocus}
+          />
+        )}
+      </Field>
+    </>
+  )
+}
 
 type FieldProps = {
   label: Label
