@@ -18,10 +18,12 @@ test('the app opens on Home, and the tabs, the address and the back button go to
   expect(page.url()).toBe(`${origin()}/`)
 })
 
-test('the upload tab hides the bar, and leads back by itself', async () => {
+test('the upload tab asks a visitor to sign up', async () => {
   const page = await open()
   await page.getByRole('tab', { name: 'Upload' }).click()
-  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.waitForURL('/signup')
+  await page.getByRole('dialog').getByRole('button', { name: 'Not now' }).click()
+  await page.goBack()
   await shows(page, 'Home')
 })
 
