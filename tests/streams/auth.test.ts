@@ -16,6 +16,8 @@ import {
 } from '../../app/core/actions'
 import type { CurrentUser, SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
+import { isToggleOpen } from '../../app/state/toggles'
+import { getChallengeInterest } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
 import { medium, page, user } from '../state/samples'
 
@@ -79,6 +81,18 @@ test.each([
     expect(app.getState().toggles.upload).toBe(upload)
   },
 )
+
+test('who may not upload yet isn’t asked for photos after the sign-in', async () => {
+  const { policy } = me.meta
+  const media = { upload: false, submit_to_challenges: false }
+  const newcomer = { ...signedIn, data: { ...me, meta: { policy: { ...policy, media } } } }
+  const app = startApp({ answer: (request) => (request.startsWith('POST') ? newcomer : page([])) })
+  app.dispatch({ type: CHALLENGE_INTEREST, id: '3' })
+  app.dispatch(signIn)
+  await app.settle()
+  expect(isToggleOpen(app.getState(), 'upload')).toBe(false)
+  expect(getChallengeInterest(app.getState())).toBe('3')
+})
 
 const form = { first_name: 'A', last_name: 'B', email: 'a@b.test', password: 'secret' }
 const provider = { apiEndpoint: '/google_sign_in', name: 'GOOGLE', id: 2 }

@@ -96,7 +96,9 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     } else {
       followUps.push({ type: AUTH_OK, payload: data, redirect: 'Me', auth }, navigate('Me'))
     }
-    if (challengeInterest) followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
+    // Newcomers confirm their address first. The prompt that they open after that remembers the challenge.
+    if (challengeInterest && data.meta?.policy.media?.upload !== false)
+      followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
     followUps.push(myCommunities())
     if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
 
