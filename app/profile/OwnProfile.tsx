@@ -7,7 +7,6 @@ import type { Params } from '../core/navigation/routes'
 import { useTranslation } from '../core/texts/translation'
 import { getAlerts } from '../state/alerts'
 import { connect } from '../state/connect'
-import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
 import type { Me } from '../state/users/connectMe'
 import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -15,6 +14,7 @@ import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
 import CelebrateUpload from '../uploads/CelebrateUpload'
 import UploadArea from '../uploads/UploadArea'
+import UploadErrors from '../uploads/UploadErrors'
 import { UploadPromptManual } from '../uploads/UploadPrompt'
 import { CompactNameBanner } from '../users/CompactNameBanner'
 import { UserProfile } from '../users/UserProfile'
@@ -117,8 +117,6 @@ export function OwnProfile({
   )
 }
 
-/** Why files were refused, until each note is closed. */
-const UploadErrors = connectUploadErrors(FormAlerts)
 /** What became of a download, or of a change to a medium. */
 const MediaAlerts = connect((state) => ({ alerts: getAlerts(state, 'media') }))(FormAlerts)
 

@@ -10,9 +10,7 @@ import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
 import { lockPortrait } from '../platform/orientation'
 import type { AppState } from '../state'
-import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
 import { isUploading } from '../state/uploads/uploads'
-import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Header } from '../ui/Header'
 import { EmptyState } from '../ui/loading/EmptyState'
@@ -23,11 +21,10 @@ import { connectUploads, type UploadsProps } from './connectUploads'
 import { LeaveSheet } from './LeaveSheet'
 import type { TagInputHandle } from './TagInput'
 import { UploadDetails } from './UploadDetails'
+import UploadErrors from './UploadErrors'
 import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadPictures } from './UploadPictures'
 import { useRaisedField } from './useRaisedField'
-
-const UploadErrors = connectUploadErrors(FormAlerts)
 
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300

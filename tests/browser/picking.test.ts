@@ -72,8 +72,14 @@ test('each file of a pick is published as it is, or refused with the reason', as
   const chooser = await openPicker(page)
   await chooser.setFiles(await Promise.all([...bad, ...good].map(({ file }) => file)))
 
-  for (const { reason } of bad) await page.getByText(reason).filter({ visible: true }).waitFor()
   await page.getByText(`1 of ${good.length}`).waitFor()
+  // The last ones show first; each that is closed makes room for another.
+  const notes = page.getByRole('alert').filter({ visible: true })
+  for (const { reason } of bad.toReversed()) {
+    const note = notes.filter({ has: page.getByText(reason) })
+    await note.getByRole('button', { name: 'Close' }).click()
+  }
+  await notes.waitFor({ state: 'detached' })
 
   const sizes: unknown[] = []
   const areAllPublished = page.waitForRequest((request) => {

@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react'
+import type { Refusals } from '../state/errors'
+import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
+import { FormAlerts } from '../ui/alerts/FormAlerts'
+
+/** More would cover the screen. */
+const MOST = 3
+
+type Props = Pick<ComponentProps<typeof FormAlerts>, 'displayInline' | 'style'> & {
+  errors: Refusals
+  clearError: (index: number) => void
+}
+
+/**
+ * Why files were refused, until each note is closed. Of many, the last ones show; the others are counted below them,
+ * and closed together there or shown as room is made.
+ */
+export function UploadErrors({ errors, clearError, ...props }: Props) {
+  const hidden = errors.length > MOST ? errors.length - MOST + 1 : 0
+  const shown = errors.slice(hidden)
+  const handleClear = (index: number) => {
+    if (index < shown.length) return clearError(hidden + index)
+    for (let earlier = hidden - 1; earlier >= 0; earlier--) clearError(earlier)
+  }
+  return (
+    <FormAlerts
+      {...props}
+      errors={hidden ? [...shown, `+${hidden}`] : shown}
+      clearError={handleClear}
+    />
+  )
+}
+
+export default connectUploadErrors(UploadErrors)
