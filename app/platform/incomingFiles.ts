@@ -4,6 +4,7 @@ import type { ResolvedSharePayload } from 'expo-sharing'
 import { Image, Platform } from 'react-native'
 import { expo } from '../../app.json'
 import { onLink } from './links'
+import { toReadable } from './readablePhoto'
 
 /** A file that another app has shared. One that is no photo or video, or can't be read, has no width. */
 export type IncomingFile = {
@@ -71,7 +72,7 @@ async function keep(payload: ResolvedSharePayload): Promise<IncomingFile> {
     const file = new File(folder, `file${/\.\w+$/.exec(contentUri)?.[0] ?? ''}`)
     await new File(contentUri.replace(/^file:\/*/, 'file:///')).move(file)
     const filename = originalName ?? undefined
-    return { path: file.uri, filename, mime, ...(await measure(file.uri)) }
+    return await toReadable({ path: file.uri, filename, mime, ...(await measure(file.uri)) })
   } catch {
     return refused
   }

@@ -1,3 +1,5 @@
+import { toReadable } from './readablePhoto'
+
 /** A photo or video that the user chose, with its size as it is seen. One that can't be uploaded has no width. */
 export type PickedMedia = {
   path: string
@@ -36,14 +38,20 @@ export async function pickMedia({
       // Asks an iPhone for JPEG.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     })
-    return (assets ?? []).map(({ uri, type, mimeType, fileName, fileSize, width, height }) => ({
-      path: uri,
-      mime: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
-      width: Math.max(0, width),
-      height: Math.max(0, height),
-      ...(fileName && { filename: fileName }),
-      ...(fileSize && { size: fileSize }),
-    }))
+    const files = (assets ?? []).map(
+      ({ uri, type, mimeType, fileName, fileSize, width, height }): PickedMedia => ({
+        path: uri,
+        mime: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
+        width: Math.max(0, width),
+        height: Math.max(0, height),
+        ...(fileName && { filename: fileName }),
+        ...(fileSize && { size: fileSize }),
+      }),
+    )
+    const readable: PickedMedia[] = []
+    // One after the other: many large photos at once could take all memory.
+    for (const file of files) readable.push(await toReadable(file))
+    return readable
   } catch (error) {
     if (isDenial(error)) return 'denied'
     throw error

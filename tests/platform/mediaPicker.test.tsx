@@ -5,6 +5,19 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(),
   UIImagePickerPreferredAssetRepresentationMode: { Compatible: 'compatible' },
 }))
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: (path: string) => ({
+      async renderAsync() {
+        if (path.includes('broken')) throw new Error('There is no decoder')
+        const saveAsync = async () => ({ uri: `${path}.jpg`, width: 3000, height: 4000 })
+        return { saveAsync, release() {} }
+      },
+      release() {},
+    }),
+  },
+}))
 
 const library = jest.mocked(launchImageLibraryAsync)
 const size = { width: 4000, height: 3000 }
@@ -17,11 +30,27 @@ test.each([
       ...size,
       uri,
       type: 'image',
-      mimeType: 'image/heic',
-      fileName: 'sea.heic',
+      mimeType: 'image/webp',
+      fileName: 'sea.webp',
       fileSize: 9,
     },
-    file: { ...size, path: uri, mime: 'image/heic', filename: 'sea.heic', size: 9 },
+    file: { ...size, path: uri, mime: 'image/webp', filename: 'sea.webp', size: 9 },
+  },
+  {
+    what: 'a photo that only phones can read, as a JPEG that stands upright',
+    asset: { ...size, uri, type: 'image', mimeType: 'image/heic', fileName: 'sea.heic' },
+    file: {
+      path: `${uri}.jpg`,
+      mime: 'image/jpeg',
+      filename: 'sea.jpg',
+      width: 3000,
+      height: 4000,
+    },
+  },
+  {
+    what: 'one that not even the phone can read',
+    asset: { ...size, uri: 'file:///broken', type: 'image', mimeType: 'image/x-adobe-dng' },
+    file: { path: 'file:///broken', mime: 'image/x-adobe-dng', width: 0, height: 0 },
   },
   {
     what: 'a video of which the system knows little',
