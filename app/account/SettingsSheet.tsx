@@ -1,6 +1,7 @@
-import { Platform, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { Platform, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { settingsLayout } from '../ui/layouts/settings'
 import { ModalView } from '../ui/modals/ModalView'
+import { rigid } from '../ui/theme/rigid'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
@@ -33,15 +34,27 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={MINIMUM_FONT_SCALE}
-        style={settingsLayout.modalHeadline}
+        style={[settingsLayout.modalHeadline, rigid]}
       >
         {title}
       </Text>
-      {children}
+      {isShort ? (
+        <ScrollView
+          alwaysBounceVertical={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.short}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
     </ModalView>
   )
 }
 
 const styles = StyleSheet.create({
+  /** Scrolls on a phone that lies on its side. */
+  short: { flexGrow: 0, flexShrink: 1 },
   sheet: { paddingTop: 3 * units.spacing, paddingBottom: units.modalPaddingHorizontal },
 })
