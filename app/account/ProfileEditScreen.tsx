@@ -1,6 +1,7 @@
+import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { getMe } from '../core/actions'
+import { clearError, getMe } from '../core/actions'
 import { colors } from '../core/colors'
 import type { ScreenProps } from '../core/navigation/screen'
 import type { AppState } from '../state'
@@ -22,19 +23,31 @@ export default function ProfileEditScreen({ route }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <Header grey matchStatusBar />
-      {isLoaded ? <EditMeForm section={section} /> : <MissingProfile />}
-      <MeAlerts />
+      {isLoaded ? (
+        <>
+          <EditMeForm section={section} />
+          <MeAlerts />
+        </>
+      ) : (
+        <MissingProfile />
+      )}
     </View>
   )
 }
 
 function MissingProfile() {
   const dispatch = useDispatch()
-  const status = useSelector((state: AppState): LoadStatus => {
-    if (!isConnected(state)) return 'offline'
-    return getFormError(state, 'me').error_messages?.length ? 'failed' : 'loading'
-  })
-  return <LoadState status={status} onRetry={() => dispatch(getMe())} />
+  const error = useSelector((state: AppState) => getFormError(state, 'me').error_messages?.[0])
+  const isOnline = useSelector(isConnected)
+  const load = useCallback(() => {
+    dispatch(clearError('me'))
+    dispatch(getMe())
+  }, [dispatch])
+  // The load at the start of the app may have failed.
+  useEffect(load, [load])
+
+  const loaded: LoadStatus = error ? 'failed' : 'loading'
+  return <LoadState status={isOnline ? loaded : 'offline'} reason={error} onRetry={load} />
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } })

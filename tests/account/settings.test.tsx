@@ -5,7 +5,7 @@ import CustomServerEditPrompt from '../../app/account/CustomServerEditPrompt'
 import ProfileEditScreen from '../../app/account/ProfileEditScreen'
 import PushNotificationsItem from '../../app/account/PushNotificationsItem'
 import { AUTH_OUT, FLUSH, navigate, refreshMe, SETTINGS_CHANGE } from '../../app/core/actions'
-import { startApp } from '../app'
+import { type Answer, startApp } from '../app'
 import { user } from '../state/samples'
 
 jest.mock('expo-notifications', () => ({}))
@@ -69,6 +69,22 @@ test.each([
   fireEvent.press(screen.getByText(text))
   expect(openSettings).toHaveBeenCalledTimes(opensSettings ? 1 : 0)
   expect(app.getState().settings.pushNotifRequestShown).toBe(opensSettings ? shown : null)
+})
+
+test('a profile that did not come with the start is asked for again', async () => {
+  const profile = { data: { ...user('1', { first_name: 'Ada' }), meta: {} } }
+  let answer: Answer = 500
+  const app = startApp({ token: 'a', answer: () => answer })
+  render(
+    <Provider store={app}>
+      <ProfileEditScreen route={{ key: 'edit', routeName: 'EditMe' }} />
+    </Provider>,
+  )
+  await act(() => app.settle())
+  answer = profile
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
+  await act(() => app.settle())
+  expect(screen.getByDisplayValue('Ada')).toBeOnTheScreen()
 })
 
 test('a tick that can’t be saved stays away, and the field to blame is named', async () => {
