@@ -62,7 +62,7 @@ export default connect(
     onSubmit: ({ onSuccess, onReject }: Submission<ProfileEdits>) =>
       ({ type: ME_SAVE, onSuccess, onReject }) as const,
     onRefuse: (error_messages: readonly string[]) =>
-      ({ type: ME_FAIL, payload: { error_messages } }) as const,
+      ({ type: ME_FAIL, payload: { error_messages }, isChange: true }) as const,
     onUndo: () => undoMe(),
     onGet: getMe,
   },

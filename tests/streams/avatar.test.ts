@@ -1,4 +1,4 @@
-import { type Action, AUTH_OUT, ME_AVATAR_UP } from '../../app/core/actions'
+import { type Action, AUTH_OUT, ME_AVATAR_UP, ME_SAVE } from '../../app/core/actions'
 import { type Answer, startApp } from '../app'
 import { user } from '../state/samples'
 import { Xhr } from './xhr'
@@ -40,6 +40,30 @@ test.each<[step: string, answer: Answer, error: string | undefined]>([
   expect(app.getState().errors.me.error_messages).toEqual(error && [error])
   if (error) expect(app.getState().me.uploading).toBe(false)
 })
+
+test.each<Answer>([{ data: user('1') }, 422])(
+  'a new picture is still on its way when a save is answered with %j',
+  async (answer) => {
+    let arrive = (_: Answer) => {}
+    const file = new Promise<Answer>((resolve) => {
+      arrive = resolve
+    })
+    const staged: Record<string, Answer | Promise<Answer>> = {
+      ...answers,
+      [FILE]: file,
+      'PATCH /api/v2/me': answer,
+    }
+    const app = startApp({ token: 'a', answer: (request) => staged[request] ?? 204 })
+    app.dispatch(change)
+    await app.settle()
+    app.dispatch({ type: ME_SAVE })
+    await app.settle()
+    expect(app.getState().me.uploading).toBe(true)
+    arrive(204)
+    await app.settle()
+    expect(app.getState().me.uploading).toBe(false)
+  },
+)
 
 test('a new picture that arrives after the sign-out is none of the next person', async () => {
   const app = startApp({

@@ -24,6 +24,8 @@ const refused = Response.json(
 )
 const save: Action = { type: ME_SAVE }
 
+const blamed = Response.json({ errors: { paypal: ['is invalid'] } }, { status: 422 })
+
 /** The own profile is there; then the service answers as given. */
 async function open(answer: Answer) {
   let next: Answer = { data: ada }
@@ -56,15 +58,21 @@ test('what was edited is saved, with nothing that the service keeps to itself', 
   expect(app.getState().alerts.me).toMatchObject([{ type: 'success' }])
 })
 
-test('what is typed outlasts loads in the background, until the user takes it back', async () => {
-  const app = await open({ data: ada })
-  app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
-  app.dispatch(refreshMe()) // as after a new avatar
-  await app.settle()
-  expect(app.getState().me).toMatchObject({ fresh: false, attributes: { bio: 'Hello' } })
-  app.dispatch(undoMe())
-  expect(app.getState().me.attributes.bio).toBe('')
-})
+test.each([
+  '',
+  undefined, // left out by the service
+])(
+  'what is typed over %j outlasts loads in the background, until it is taken back',
+  async (bio) => {
+    const app = await open({ data: { ...ada, attributes: { ...ada.attributes, bio } } })
+    app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+    app.dispatch(refreshMe()) // as after a new avatar
+    await app.settle()
+    expect(app.getState().me).toMatchObject({ fresh: false, attributes: { bio: 'Hello' } })
+    app.dispatch(undoMe())
+    expect(app.getState().me.attributes.bio).toBe(bio ?? '')
+  },
+)
 
 const give = 'open_to_give_feedback'
 const receive = 'open_to_receive_feedback'
@@ -121,7 +129,7 @@ describe.each<[string, Action]>([
   ['a place among the heroes', { type: ME_ACCEPT_HERO_INVITE }],
   ['a farewell', { type: ME_DELETE_REQUEST }],
 ])('%s that the service does not take', (_, action) => {
-  test.each<Answer>([refused, 500, 'no connection', new Response('<')])(
+  test.each<Answer>([refused, blamed, 500, 'no connection', new Response('<')])(
     'changes nothing, and the form says why: %j',
     async (answer) => {
       const app = await open(answer)

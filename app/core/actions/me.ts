@@ -60,7 +60,8 @@ export interface MeActions {
   [ME_OK]: None
   /** Does nothing while the profile is fresh, unless `refresh`. */
   [ME_GET]: { meta?: Retry; refresh?: true }
-  [ME_FAIL]: Partial<Redirect> & { payload: FormError }
+  /** `isChange`: only a change was refused. A new picture that is on its way still is. */
+  [ME_FAIL]: Partial<Redirect> & { payload: FormError; isChange?: boolean }
   /** Stores what `ME_CHANGE` has edited. */
   [ME_SAVE]: Callbacks
   /** `sent`: what the service was told. */

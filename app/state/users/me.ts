@@ -73,11 +73,12 @@ function load(state: Me, { payload, sent = {} }: Told): Me {
     ...state,
     ...payload,
     attributes: { ...payload.attributes, ...edits },
-    before: pickBy(payload.attributes, (_, field) => field in edits),
+    // The service may leave out what is empty.
+    before: pickBy({ ...state.before, ...payload.attributes }, (_, field) => field in edits),
     fresh: isEmptyObject(edits),
-    uploading: false,
   }
 }
+const endUpload = (state: Me): Me => (state.uploading ? { ...state, uploading: false } : state)
 
 const change = (state: Me, { field, value }: Action<typeof ME_CHANGE>): Me => ({
   ...state,
@@ -110,8 +111,8 @@ const setTicket = (state: Me, id: Id, ticket: string | null) => ({
 const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
 
 export const me = slice<Me>(initial, {
-  [AUTH_OK]: (state, action) => ({ ...load(state, action), fresh: state.fresh }),
-  [ME_LOADED]: load,
+  [AUTH_OK]: (state, action) => ({ ...endUpload(load(state, action)), fresh: state.fresh }),
+  [ME_LOADED]: (state, action) => endUpload(load(state, action)),
   [ME_SAVED]: load,
   [ME_ACKNOWLEDGEMENT_SAVED]: load,
   [ME_CHANGE]: change,
@@ -122,7 +123,7 @@ export const me = slice<Me>(initial, {
   }),
   [ME_AVATAR_UP]: (state) => ({ ...state, uploading: true }),
   [ME_AVATAR_REMOVE]: (state) => ({ ...state, uploading: true }),
-  [ME_FAIL]: (state) => (state.uploading ? { ...state, uploading: false } : state),
+  [ME_FAIL]: (state, { isChange }) => (isChange ? state : endUpload(state)),
   [UPLOAD_DONE]: (state) => countMedia(state, 1),
   [MY_MEDIA_DELETED]: (state, { ids }) => countMedia(state, -ids.length),
 

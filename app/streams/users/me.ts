@@ -59,13 +59,15 @@ const meStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  function fail(failure: Failure) {
+  function fail(failure: Failure, isChange = true) {
     const redirect = signOutIfRefused(store, failure)
-    dispatch({ type: ME_FAIL, payload: failure.error, redirect })
+    // The field to blame may not be on show.
+    const payload = { ...failure.error, error_messages: failure.texts }
+    dispatch({ type: ME_FAIL, payload, redirect, isChange })
   }
 
   /** Reads or changes the profile, and gives it as it is now. */
-  async function askForProfile(options?: RequestOptions, onFail = fail) {
+  async function askForProfile(options: RequestOptions, onFail: (failure: Failure) => void) {
     const answer = await ask(API, { ...options, read: one<CurrentUser> }, onFail)
     return answer?.data
   }
@@ -84,7 +86,7 @@ const meStream: Stream = (actionStream, store, request) => {
     const { attributes, fresh } = getState().me
     if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
 
-    const payload = await askForProfile()
+    const payload = await askForProfile({}, (failure) => fail(failure, false))
     if (!payload) return
     dispatch({ type: ME_LOADED, payload })
     await setKeychainValue({ type: 'user', value: getState().auth?.token })
