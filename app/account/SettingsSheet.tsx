@@ -43,6 +43,7 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
           alwaysBounceVertical={false}
           keyboardShouldPersistTaps="handled"
           style={styles.short}
+          contentContainerStyle={styles.shortContent}
         >
           {children}
         </ScrollView>
@@ -54,7 +55,8 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
 }
 
 const styles = StyleSheet.create({
-  /** Scrolls on a phone that lies on its side. */
-  short: { flexGrow: 0, flexShrink: 1 },
+  /** Scrolls on a phone that lies on its side. The marks of the focus need room around the buttons. */
+  short: { flexGrow: 0, flexShrink: 1, margin: -units.spacing / 2 },
+  shortContent: { padding: units.spacing / 2 },
   sheet: { paddingTop: 3 * units.spacing, paddingBottom: units.modalPaddingHorizontal },
 })
