@@ -100,6 +100,7 @@ import {
   YEARINREVIEW_OK_MULTI,
 } from '../core/actions'
 import type { Stream } from '../core/stream'
+import { isSignedIn } from '../state/users/auth'
 import { getCurrentUserId } from '../state/users/me'
 import { createFanOut } from './fanOut'
 
@@ -108,9 +109,8 @@ const yearInPictures = ['yirmed1', 'yirmed2']
 
 /** What each screen asks for as a whole, and the loads that this starts. */
 const fanOuts = [
-  createFanOut({ get: HOME_GET, loaded: HOME_OK, failed: HOME_FAIL }, () => [
-    myCommunities(),
-    refreshMyMediaApproved(),
+  createFanOut({ get: HOME_GET, loaded: HOME_OK, failed: HOME_FAIL }, (_, state) => [
+    ...(isSignedIn(state) ? [myCommunities(), refreshMyMediaApproved()] : []),
     curatedMedia(),
     popularSearch(),
   ]),

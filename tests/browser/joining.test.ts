@@ -1,6 +1,7 @@
-import { startBrowser } from './open'
+import { signIn, signOut, startBrowser } from './open'
 
-const { open } = startBrowser({ password: 'blue-harbour' })
+const password = 'blue-harbour'
+const { open } = startBrowser({ password })
 
 test('a visitor joins on the way to a like, after a refusal, and comes back to the photo', async () => {
   const page = await open('/media/10003')
@@ -57,4 +58,24 @@ test('a form that the browser has filled in can be sent, though its texts are no
   await tools.send('CSS.forcePseudoState', { nodeId, forcedPseudoClasses: ['autofill'] })
   await signIn.click()
   await page.getByText('Please check your password').waitFor()
+})
+
+test('visitors ask for nothing that only members get, before a session and after it', async () => {
+  const page = await open('/explore')
+  const refused: string[] = []
+  page.on('response', (response) => {
+    if (response.status() === 401) refused.push(response.url())
+  })
+  const visit = async () => {
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
+    await page.getByRole('tab', { name: 'Profile' }).click()
+    await page.getByRole('button', { name: 'Continue with email' }).waitFor()
+  }
+  await visit()
+  await signIn(page, { password })
+  await page.getByRole('heading', { name: 'Maya Lindqvar' }).waitFor()
+  await signOut(page)
+  await visit()
+  expect(refused).toEqual([])
 })

@@ -15,7 +15,7 @@ import { startApp } from '../app'
 const silence = () => new Promise<never>(() => {})
 
 test('one request starts all loads of a screen in order, and is done when they have begun', async () => {
-  const app = startApp({ answer: silence })
+  const app = startApp({ answer: silence, token: 'a' })
   app.dispatch(home())
   await app.settle()
   const types = app.actions.map(({ type }) => type)

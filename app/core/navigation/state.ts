@@ -129,10 +129,11 @@ const addParams =
 
 const showsAuth = (nav: NavState) => authScreens.has(getActiveRouteName(nav))
 
-/** Opens a route. The auth screens begin anew, unless they show: someone may be typing there. */
+/** Opens a route. The auth screens begin anew, unless they show or lie just below: someone may be typing there. */
 function open(nav: RootState, name: RouteName, params?: Params, comesBack = false): RootState {
   const path = pathTo(name)
-  if (showsAuth(nav) || !path.includes('Auth')) return enter(nav, path, params)
+  const isJoining = showsAuth(nav) || (!comesBack && showsAuth(step(nav)))
+  if (isJoining || !path.includes('Auth')) return enter(nav, path, params)
   const { wayBack: _, ...closed } = changeAt(nav, ({ routeName }) => routeName === 'Auth', leave)
   return { ...enter(closed, path, params), ...(comesBack && { wayBack: closed }) }
 }
@@ -163,8 +164,8 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
     case COME_BACK:
       return nav.wayBack ?? nav
     case AUTH_OUT:
-      // The next one must not come upon what somebody was setting. Who is just signing in stays where they type.
-      return showsAuth(nav) ? nav : changeAt(nav, isSettings, leave)
+      // Who is just signing in stays where they type.
+      return showsAuth(nav) ? nav : close(nav)
     default:
       return nav
   }
@@ -172,6 +173,12 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
 
 /** Only a redirect leads from the auth screens to a protected route: it says that someone signed in. */
 const isBarred = (nav: NavState, target: string) => protectedRoutes.has(target) && showsAuth(nav)
+
+/** After a session: the next one must not come upon what somebody was setting, and nobody stays on a member's screen. */
+function close(nav: RootState): RootState {
+  const closed = changeAt(nav, isSettings, leave)
+  return protectedRoutes.has(getActiveRouteName(closed)) ? open(closed, 'Auth') : closed
+}
 
 /** Whether a screen is there, be it covered by others. */
 export const isOpen = (nav: NavState, name: ScreenName): boolean =>

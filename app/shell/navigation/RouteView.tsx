@@ -1,11 +1,13 @@
 import { memo, Suspense, use, useState } from 'react'
 import { View } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
 import { FocusContext, useIsFocused } from '../../core/navigation/focus'
-import type { StackName } from '../../core/navigation/routes'
+import { protectedRoutes, type StackName } from '../../core/navigation/routes'
 import type { ScreenProps } from '../../core/navigation/screen'
 import type { NavState, Route } from '../../core/navigation/state'
+import type { AppState } from '../../state'
+import { isSignedIn } from '../../state/users/auth'
 import { rootLayout } from '../../ui/layouts/root'
 import { Spinner } from '../../ui/Spinner'
 import { centered } from '../../ui/theme/centered'
@@ -66,6 +68,11 @@ function Tabs({ node }: { node: NavState }) {
 const barFirst = { flexDirection: 'column-reverse' } as const
 
 function ScreenView({ route }: ScreenProps) {
+  // A visitor's profile lies beneath the screens for joining, and would ask for what only members get.
+  const isBarred = useSelector(
+    (state: AppState) => protectedRoutes.has(route.routeName) && !isSignedIn(state),
+  )
+  if (isBarred) return null
   return (
     <ScreenBoundary onRetry={screens[route.routeName].preload}>
       <Suspense fallback={<Waiting />}>

@@ -79,8 +79,8 @@ test.each<{ open: readonly RouteName[]; action: Action; shows: string; why: stri
   {
     open: ['EditMe'],
     action: { type: AUTH_OUT },
-    shows: 'Home Me',
-    why: 'a sign-out closes what someone was setting',
+    shows: 'Home Me Signup',
+    why: 'the end of a session closes what someone was setting, and asks who is there',
   },
   { open: ['Explore'], action: back(), shows: 'Home', why: 'tabs go back to the initial one' },
   { open: ['Home'], action: back(), shows: 'Home', why: 'nothing lies below Home' },
@@ -113,8 +113,8 @@ test.each<[string, readonly Action[], string]>([
   ['comes back there from any of its screens', [login, comeBack()], 'Home Media'],
   [
     'waits while someone looks at the settings',
-    [navigate('Settings'), back()],
-    'Home Media Signup',
+    [login, navigate('Settings'), navigate('Auth')],
+    'Home Media Signup Login',
   ],
   ['stays while it shows', [login, redirect('Auth')], 'Home Media Signup Login'],
   ['begins anew once it was left', [login, navigate('Home'), navigate('Auth')], 'Home Me Signup'],
