@@ -22,7 +22,7 @@ const route = { key: 'Signup', routeName: 'Signup' } as const
 test('a provider signs in after the terms, which are ticked once, and a refusal shows', async () => {
   process.env['EXPO_PUBLIC_FACEBOOK_APP_ID'] = '123'
   const app = startApp({
-    answer: Response.json({ error_messages: ['This account was closed.'] }, { status: 422 }),
+    answer: Response.json({ errors: { base: ['This account was closed.'] } }, { status: 422 }),
   })
   // What another screen was told is nothing new here.
   app.dispatch({ type: AUTH_FAIL, payload: { error_messages: ['Wrong password.'] } })
