@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import { authLayout } from '../../ui/layouts/auth'
+import { units } from '../../ui/theme/units'
 import AppleButton from './AppleButton'
 import FacebookButton from './FacebookButton'
 import GoogleButton from './GoogleButton'
@@ -21,6 +23,7 @@ export function ProviderButtons({ onAsk, ...props }: Props) {
     labelAdjustFontSizeToFit: true,
     iconRight: false,
     iconStyle: authLayout.buttonIcon,
+    style: styles.button,
   }
   const ask = (provider: ProviderName) => onAsk && (() => onAsk(provider))
   return (
@@ -46,3 +49,8 @@ export function ProviderButtons({ onAsk, ...props }: Props) {
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  /** A long label shrinks before it comes to the icon. */
+  button: { paddingHorizontal: units.size.icon.small + 3 * units.spacing },
+})
