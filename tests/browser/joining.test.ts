@@ -61,7 +61,7 @@ test('a form that the browser has filled in can be sent, though its texts are no
 })
 
 test('visitors ask for nothing that only members get, before a session and after it', async () => {
-  const page = await open('/explore')
+  const page = await open('/discover')
   const refused: string[] = []
   page.on('response', (response) => {
     if (response.status() === 401) refused.push(response.url())
