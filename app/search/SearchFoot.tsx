@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
-import { useTranslation } from '../core/texts/translation'
+import { type Label, useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
 import type { Vertical } from '../state/search/search'
@@ -14,12 +14,13 @@ type Props = {
   vertical: Vertical
   isComplete: boolean
   /** Why there is nothing more, or nothing at all. */
-  message: string | null
+  message: Label | null
+  searchKey: string
   hasRelated: boolean
 }
 
 /** Where all results end: what to look for next. */
-export function SearchFoot({ vertical, isComplete, message, hasRelated }: Props) {
+export function SearchFoot({ vertical, isComplete, message, searchKey, hasRelated }: Props) {
   const t = useTranslation()
   if (!isComplete) return null
   return (
@@ -31,7 +32,7 @@ export function SearchFoot({ vertical, isComplete, message, hasRelated }: Props)
           numberOfLines={4}
           style={styles.message}
         >
-          {message}
+          {t(message, { terms: `"${searchKey}"` })}
         </Text>
       )}
       <Text style={styles.title}>
@@ -54,6 +55,7 @@ export function SearchFoot({ vertical, isComplete, message, hasRelated }: Props)
 export default connect((state: AppState, { vertical }: { vertical: Vertical }) => ({
   isComplete: results[vertical].getStatus(state) === 'complete',
   message: results[vertical].getMessage(state),
+  searchKey: state.search.key,
   hasRelated: hasSuggestions(state),
 }))(SearchFoot)
 

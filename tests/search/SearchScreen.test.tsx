@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { navigate, search, storeDimensions } from '../../app/core/actions'
+import i18n from '../../app/core/texts/translation'
 import SearchScreen from '../../app/search/SearchScreen'
 import { type Answer, startApp } from '../app'
 import { medium, user } from '../state/samples'
@@ -60,6 +61,13 @@ test.each<[string, Answers, Record<'Photos' | 'Videos' | 'People', string>]>([
     showTab(name)
     expect([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]).not.toEqual([])
   }
+})
+
+test('what was found is told in the language that arrives later', async () => {
+  await searchSea({ photos: all([]), videos: all([]), users: all([]) })
+  await act(() => i18n.changeLanguage('de_de'))
+  expect(screen.getByText('Leider haben wir für "sea" nichts gefunden.')).toBeTruthy()
+  await act(() => i18n.changeLanguage('en_us'))
 })
 
 test('filters count once they are applied, for photos and clips', async () => {

@@ -42,7 +42,7 @@ test('other filters drop what was found without them, and may follow a failure',
     searchResponse('cats', page([medium('2')], 2)),
     searchVideoResponse('cats', page([medium('3')])),
     searchUserResponse('cats', page([user('4')])),
-    searchFailure('cats', 'Sorry'),
+    searchFailure('cats', 'translation:streams.search.sorry_error'),
   ])
   const red = after([searchFiltersChange({ orientation: null, size: null, color: 'red' })], cats)
 
@@ -76,8 +76,11 @@ test('a search that waits for a connection shows no spinner', () => {
 })
 
 test('each kind of result fails by itself, and keeps its reason until it is asked for again', () => {
-  const state = after([...open('cats'), searchFailure('cats', 'Sorry')])
-  expect(photoResults.getMessage(state)).toBe('Sorry')
+  const state = after([
+    ...open('cats'),
+    searchFailure('cats', 'translation:streams.search.sorry_error'),
+  ])
+  expect(photoResults.getMessage(state)).toBe('translation:streams.search.sorry_error')
   expect(photoResults.getStatus(state)).toBe('failed')
   expect(videoResults.getMessage(state)).toBeNull()
   expect(videoResults.getStatus(state)).toBe('loading')

@@ -147,16 +147,17 @@ test('more is loaded once at a time, for the words of the results, until there i
   app.dispatch(searchMore('cats'))
   await app.settle()
   expect(app.requests).toHaveLength(2)
-  expect(found(app)?.photos?.message).toBe('Sorry, there are no more results for "cats".')
+  expect(found(app)?.photos?.message).toBe('translation:streams.search.no_more_results_terms')
 })
 
 test.each<[string, Answer, string]>([
-  ['nothing', page([]), 'Sorry, we found nothing for "cats".'],
-  ['a refusal', 422, 'Sorry, something went wrong. Please try again.'],
-  ['a lost connection', 'no connection', 'Sorry, something went wrong. Please try again.'],
-  ["a body that isn't JSON", new Response('<'), 'Sorry, something went wrong. Please try again.'],
-])('%s ends a search with a word about it', async (_, answer, message) => {
+  ['nothing', page([]), 'no_results_terms'],
+  ['a refusal', 422, 'sorry_error'],
+  ['a lost connection', 'no connection', 'sorry_error'],
+  ["a body that isn't JSON", new Response('<'), 'sorry_error'],
+])('%s ends a search with a word about it', async (_, answer, text) => {
   const app = await searchCats(answer)
+  const message = `translation:streams.search.${text}`
   expect(found(app)).toMatchObject({ photos: { message, failed: true, requesting: false } })
   app.dispatch(searchUserRun('cats'))
   await app.settle()

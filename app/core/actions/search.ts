@@ -1,5 +1,6 @@
 import type { Medium, Page, Resource, SearchMeta, User } from '../api'
 import { createKey, noFilters, type SearchFilters } from '../searchKey'
+import type { Label } from '../texts/translation'
 import type { None, Retry } from './shapes'
 
 export const SEARCH_CHANGE_AND_RUN = '@@search/change/run'
@@ -44,8 +45,11 @@ type Run = {
 }
 type More = { meta: Key }
 type Loaded<R> = { payload: Answer<R>; meta: Key }
-/** `isEnd`: the service is well, there is only nothing more to find. */
-type Failed = { payload: { message: string; isEnd?: boolean }; meta: Key }
+/**
+ * The screen words the `message`: a language may arrive after the answer. `isEnd`: the service is well, there is only
+ * nothing more to find.
+ */
+type Failed = { payload: { message: Label; isEnd?: boolean }; meta: Key }
 type Done = { meta: Key }
 
 /** Photos, people and videos are searched alike. */
@@ -103,7 +107,7 @@ const response =
     ({ type, payload, meta: { key } }) as const
 const failure =
   <T extends string>(type: T) =>
-  (key: string, message: string, isEnd?: boolean) =>
+  (key: string, message: Label, isEnd?: boolean) =>
     ({ type, payload: { message, isEnd }, meta: { key } }) as const
 
 export const search = starter(SEARCH_CHANGE_AND_RUN)

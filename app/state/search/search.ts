@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import {
   type Action,
   JUMP_TO,
@@ -32,6 +33,7 @@ import {
 } from '../../core/actions'
 import type { Id, Pagination, SearchMeta } from '../../core/api'
 import { createKey, noFilters, type SearchFilters } from '../../core/searchKey'
+import type { Label } from '../../core/texts/translation'
 import { getBrandedAdId, shouldDisplayBrandedAd } from '../media/brandedAd'
 import { type ByKey, get, keep, set } from '../records'
 import { slice } from '../slice'
@@ -46,7 +48,7 @@ export type Results = {
   readonly requesting: boolean
   readonly failed: boolean
   /** Why it failed. */
-  readonly message?: string
+  readonly message?: Label
   /** The last request got no proper answer. Finding nothing is one. */
   readonly isBroken?: boolean
 }
@@ -190,13 +192,19 @@ const load =
       isBroken: false,
       requesting: false,
     }))
-    const told = (held: Found) => ({
-      ...toFound(about),
-      spelling: about?.spelling_suggestion,
-      ...(!about?.related_searches?.length && { related: held.related }),
-    })
+    const told = (held: Found) => {
+      const { related, totals } = toFound(about)
+      return {
+        spelling: about?.spelling_suggestion,
+        related: related?.length ? keepEqual(held.related, related) : held.related,
+        totals: keepEqual(held.totals, totals ?? held.totals),
+      }
+    }
     return { ...(about ? edit(next, meta.key, told) : next), suggestions: [] }
   }
+
+/** Each page tells the same once more: the header of the results is not drawn again for that. */
+const keepEqual = <T>(held: T, next: T) => (isEqual(held, next) ? held : next)
 
 const toTerm = (related: SearchMeta['related_searches'][number]) =>
   typeof related === 'string' ? related : related.term

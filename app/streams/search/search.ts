@@ -40,7 +40,7 @@ import { createKey, type SearchFilters } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
 import { stringify } from '../../core/texts/query'
 import { trimLastLetter } from '../../core/texts/text'
-import { t } from '../../core/texts/translation'
+import type { Label } from '../../core/texts/translation'
 import { gridMediaPerPage } from '../../state/lists/lists'
 import { get } from '../../state/records'
 import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/search/search'
@@ -68,7 +68,7 @@ type Kind<R> = {
   run: Run
   more: More
   onLoad: (key: string, body: Answer<R>) => Action
-  onFail: (key: string, message: string, isEnd?: boolean) => Action
+  onFail: (key: string, message: Label, isEnd?: boolean) => Action
   onEnd: (key: string) => Action
 }
 
@@ -133,7 +133,7 @@ const searchStream: Stream = (actionStream, store, request) => {
 
     /** Tells whether there is something new to show. */
     async function load({ key, terms, page, filters }: Query) {
-      const fail = () => dispatch(onFail(key, t('streams.search.sorry_error')))
+      const fail = () => dispatch(onFail(key, 'translation:streams.search.sorry_error'))
       const end = () => dispatch(onFail(key, getMessage(key && terms, page), true))
       // Nothing but blanks.
       if (!key) {
@@ -232,12 +232,15 @@ const searchStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(SEARCH_FILTERS_CHANGE)).subscribe(onFilter)
 }
 
-function getMessage(terms: string, page?: number) {
-  if (!terms) return t(page ? 'streams.search.no_more_results' : 'streams.search.no_results')
-  const values = { terms: `"${terms}"` }
+function getMessage(terms: string, page?: number): Label {
+  if (!terms) {
+    return page
+      ? 'translation:streams.search.no_more_results'
+      : 'translation:streams.search.no_results'
+  }
   return page
-    ? t('streams.search.no_more_results_terms', values)
-    : t('streams.search.no_results_terms', values)
+    ? 'translation:streams.search.no_more_results_terms'
+    : 'translation:streams.search.no_results_terms'
 }
 
 export default searchStream
