@@ -116,8 +116,6 @@ function MediaMasonryGrid({
           { paddingLeft: space, backgroundColor: wrap.backgroundColor },
           style,
         ]}
-        // As far as a browser draws ahead: a page that came later would be made in plain view.
-        endDistance={2}
         onWidth={setParentWidth}
         onEndReached={isEmpty ? undefined : onTrigger}
         isHeld={({ id }) => id === held.current}
