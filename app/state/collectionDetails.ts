@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit'
 import {
   AUTH_OUT,
   COLLECTION_INFO_LOAD,
@@ -27,7 +28,13 @@ import { slice } from './slice'
 export type CollectionRecord = Readonly<Collection['attributes']>
 export type CollectionDetails = Entities<CollectionRecord>
 
-const toRecord = ({ attributes }: Collection) => attributes
+/** Some answers lack the figure and pictures of a collection without media, or have a number as its name. */
+const toRecord = ({ attributes }: Pick<Collection, 'attributes'>): CollectionRecord => ({
+  ...attributes,
+  title: String(attributes.title ?? ''),
+  collection_media_count: attributes.collection_media_count ?? 0,
+  preview_images: compact(attributes.preview_images ?? []),
+})
 
 const addPage = (
   collections: CollectionDetails,
@@ -45,7 +52,8 @@ export const collectionDetails = slice<CollectionDetails>(noEntities, {
   [MY_COLLECTIONS_LOAD]: addPage,
   [USER_COLLECTIONS_LOAD]: addPage,
   [COLLECTION_INFO_LOAD]: (state, { payload }) => store(state, [payload.data], toRecord),
-  [MY_COLLECTIONS_ADD]: (state, { id, payload }) => store(state, [{ id }], () => payload),
+  [MY_COLLECTIONS_ADD]: (state, { id, payload }) =>
+    store(state, [{ id, attributes: payload }], toRecord),
   [MY_COLLECTIONS_EDIT]: (state, { id, field, value }) =>
     change(state, id, (collection) => ({ ...collection, [field]: value })),
   [COLLECTION_MEDIA_ADD]: (state, { meta }) => count(state, meta.id, 1),

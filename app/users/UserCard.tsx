@@ -29,10 +29,10 @@ export function UserCard({ id, size = 'default', style, ...person }: Props) {
   const width = useWindow(getUserCards)[size]
   const { user, navigate, currentUserId } = person
   if (!user) return null
-  const { preview_photos: photos = [], preview_images = [] } = user
-  const images = photos.length
+  const { preview_photos: photos, preview_images } = user
+  const images = photos?.length
     ? photos.map(({ url }) => setImgixDimensions(url, units.size.media.small))
-    : preview_images
+    : (preview_images ?? [])
   return (
     <View style={[styles.card, { width, maxWidth: width }, style]}>
       <Ripple

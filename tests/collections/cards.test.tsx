@@ -11,7 +11,10 @@ import { collection, medium, page } from '../state/samples'
 const MyCollections = connectMyCollections(CollectionList)
 
 async function open(props: Partial<ComponentProps<typeof MyCollections>>) {
-  const own = page([collection('sea', { title: 'Sea' }), collection('sky', { title: 'Sky' })])
+  const sea = collection('sea', { title: 'Sea' })
+  // Some answers have null in place of an empty list.
+  Object.assign(sea.attributes, { preview_images: null })
+  const own = page([sea, collection('sky', { title: 'Sky' })])
   const app = startApp({ token: 'a', answer: own })
   app.dispatch(mediaResponse(medium('7', { collection_ids: ['sky'] })))
   app.dispatch(getMyCollections())
