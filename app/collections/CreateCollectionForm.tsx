@@ -105,7 +105,14 @@ export function CollectionForm({
         onPress={handleSubmit}
       />
       {onCancel && (
-        <TextButton fullWidth variant="outline" label={t('common.cancel')} onPress={onCancel} />
+        <TextButton
+          fullWidth
+          variant="outline"
+          label={t('common.cancel')}
+          // The answer would end the form that comes next.
+          disabled={working}
+          onPress={onCancel}
+        />
       )}
     </View>
   )
