@@ -100,10 +100,10 @@ const { spacing } = units
 const styles = StyleSheet.create({
   title: { ...font.headlineH4, color: colors.titleBlack2, marginBottom: 2 * spacing },
   subtitle: { ...font.bodyMBold, color: colors.neutralBlack, marginTop: 3 * spacing },
-  /** The cards bring the margins of a screen. */
-  list: { flex: 1, marginHorizontal: -spacing },
+  /** The cards bring the margins of a screen, and small ones another at their right. */
+  list: { flex: 1, marginLeft: -spacing, marginRight: -2 * spacing },
   /** Half of the sheet is out of sight at first: what there is to say without collections stands at the top. */
   content: { flexGrow: 0 },
-  header: { paddingHorizontal: spacing },
+  header: { paddingLeft: spacing, paddingRight: 2 * spacing },
   form: { paddingBottom: units.modalPadding },
 })

@@ -60,6 +60,7 @@ export const getTags = fromWindow(({ shorter }) => {
         height: picture,
         marginBottom: spacing,
         overflow: 'hidden' as const,
+        backgroundColor: colors.neutral300,
       },
     },
   }
