@@ -78,7 +78,8 @@ test('the back key asks who listens, then goes back, and leaves the app from Hom
 
 test('a tab shows its screen and keeps it', async () => {
   const { settle, getRoute } = await open()
-  expect(screen.queryByText('Explore')).toBeNull()
+  const field = 'Search for amazing content'
+  expect(screen.queryByLabelText(field)).toBeNull()
 
   fireEvent.press(screen.getByRole('tab', { name: 'Explore' }))
   await settle()
@@ -86,7 +87,7 @@ test('a tab shows its screen and keeps it', async () => {
   expect(screen.getByRole('tab', { name: 'Explore' })).toBeSelected()
 
   fireEvent.press(screen.getByRole('tab', { name: 'Home' }))
-  expect(screen.getByText('Explore')).toBeTruthy()
+  expect(screen.getByLabelText(field)).toBeTruthy()
 })
 
 const retries = {
@@ -136,7 +137,7 @@ test('links wait for the saved state, and the one that launched the app for the 
   })
   const { go, settle, getRoute } = await open(restored)
 
-  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
+  for (const [, hear] of listen.mock.calls) hear({ url: 'ombrixwidget://media/123' })
   await settle(5000)
   expect(getRoute().routeName).toBe('Home')
   restore()
@@ -152,11 +153,10 @@ test('links wait for the saved state, and the one that launched the app for the 
 })
 
 test('no link opens a screen while the service is closed', async () => {
-  // The splash asks too.
-  jest.mocked(isInMaintenance).mockResolvedValueOnce(true).mockResolvedValueOnce(true)
+  jest.mocked(isInMaintenance).mockResolvedValue(true)
   const listen = jest.spyOn(Linking, 'addEventListener')
   const { settle, getRoute } = await open()
-  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
+  for (const [, hear] of listen.mock.calls) hear({ url: 'ombrixwidget://media/123' })
   await settle(5000)
   expect(getRoute().routeName).toBe('Home')
 })
