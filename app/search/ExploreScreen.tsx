@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { CollectionList } from '../collections/CollectionList'
-import { getCollections } from '../core/actions'
+import { getCollections, popularSearch } from '../core/actions'
 import { getFeatureTrendingTopicsDisplay } from '../core/config'
 import { useTranslation } from '../core/texts/translation'
 import { connectPopularSearch, TagBar } from '../media/tags/TagBar'
@@ -13,7 +13,20 @@ import { units } from '../ui/theme/units'
 import SearchField from './SearchField'
 import { SearchSuggestions } from './SearchSuggestions'
 
-const Collections = mapForScrollLoad('collections', getCollections)(CollectionList)
+type ListProps = ComponentProps<typeof CollectionList>
+
+/** Topics that could not load leave no gap: whoever tries again asks for them too. */
+const Collections = mapForScrollLoad(
+  'collections',
+  getCollections,
+)(({ onRetry, ...list }: ListProps) => {
+  const dispatch = useDispatch()
+  const handleRetry = () => {
+    onRetry()
+    dispatch(popularSearch())
+  }
+  return <CollectionList {...list} onRetry={handleRetry} />
+})
 
 /** Where a search begins without a result in view: a field, what many search for, and public collections. */
 export default function ExploreScreen() {

@@ -4,6 +4,7 @@ const { open, control } = startBrowser()
 
 test('Explore leads to collections and to searches, also after a failure', async () => {
   await control('faults', { path: '/api/v2/collections', status: 500 })
+  await control('faults', { path: '/api/v2/search/trending', status: 500 })
   const page = await open('/discover')
   const retry = page.getByRole('button', { name: 'Try again' })
   await retry.waitFor()
