@@ -13,7 +13,12 @@ import { units } from '../ui/theme/units'
 function NoMedia({ canUpload }: { canUpload: boolean }) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  if (!canUpload) return <EmptyState icon="mail" text={t('user.no_media.confirm_email')} />
+  if (!canUpload)
+    return (
+      <View style={styles.prompt}>
+        <EmptyState icon="mail" text={t('user.no_media.confirm_email')} />
+      </View>
+    )
   return (
     <View style={[userLayout.prompt, styles.prompt]}>
       <Text accessibilityRole="header" style={userLayout.promptTitle}>
