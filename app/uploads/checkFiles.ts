@@ -2,7 +2,7 @@ import type { PickedFile } from '../core/actions'
 import type { Translate } from '../core/texts/translation'
 import { getFileName } from '../platform/fileName'
 
-const MIN_PIXELS = 4_000_000
+export const MIN_PIXELS = 4_000_000
 
 type Refusal = { reason: 'unreadable' | 'too_small' | 'over_limit'; text: string }
 
