@@ -59,8 +59,8 @@ function ProfileOptions() {
   ))
 }
 
-const toUsername = (handle?: string | null) =>
-  handle && !handle.startsWith('@') ? `@${handle}` : handle
+/** A handle of digits alone may come as a number. */
+const toUsername = (handle?: string | null) => handle && `@${handle}`.replace('@@', '@')
 
 type CommunityProps = Pick<CommunityFeed, 'featuredCommunities' | 'communityId'> &
   Pick<OptionProps, 'onPress'>
