@@ -7,6 +7,8 @@ export async function openTracker(options: TrackerOptions): Promise<Tracker> {
     appId: 'ombrix',
     screenEngagementAutotracking: false,
     lifecycleAutotracking: false,
+    // As long as for every other request: on a slow line five seconds are too few.
+    connectionTimeout: 30_000,
   })
   return {
     event: (event) => tracker.trackStructuredEvent(event),

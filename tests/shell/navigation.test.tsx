@@ -22,6 +22,8 @@ jest.mock('../../app/shell/start/maintenance', () => ({
   isInMaintenance: jest.fn(async () => false),
 }))
 jest.mock('../../app/platform/network')
+// They listen to links too.
+jest.mock('../../app/platform/incomingFiles')
 let mockOrientation = 3
 jest.mock('expo-screen-orientation', () => ({
   Orientation: { PORTRAIT_UP: 1, LANDSCAPE_LEFT: 3 },
