@@ -12,10 +12,12 @@ test('Explore leads to collections and to searches, also after a failure', async
 
   await control('reset')
   await retry.click()
+  const topic = page.getByRole('button', { name: 'cat', exact: true })
+  await topic.waitFor()
   await page.getByRole('button', { name: 'Wild faces' }).click()
   await page.getByRole('heading', { name: 'Wild faces' }).waitFor()
   await page.goBack()
 
-  await page.getByRole('button', { name: 'cat', exact: true }).click()
+  await topic.click()
   await page.waitForURL('/search/cat')
 })
