@@ -10,9 +10,14 @@ export const toPoint = ({ clientX, clientY, timeStamp }: Pointer): Point => ({
   time: timeStamp,
 })
 
-/** Velocity is that of the last tenth of a second: a finger that rests before it leaves has none. */
+/**
+ * Velocity is that of the last tenth of a second: a finger that rests before it leaves has none. It leaves where it moved
+ * last, so a slow device, which hears of one move in that time, needs the one before too.
+ */
 export function measurePan(begin: Point, trail: readonly Point[], end: Point): Pan {
-  const recent = trail.find(({ time }) => end.time - time < 100) ?? end
+  const points = [begin, ...trail]
+  const first = points.findIndex(({ time }) => end.time - time < 100)
+  const recent = first < 0 ? end : (points[first - 1] ?? begin)
   const seconds = Math.max(end.time - recent.time, 1) / 1000
   return {
     translationX: end.x - begin.x,
