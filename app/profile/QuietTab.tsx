@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { View } from 'react-native'
 import type { IconName } from '../ui/Icon'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { AnimatedScrollView } from '../ui/scrolling/AnimatedScrollView'
@@ -10,13 +10,13 @@ type Props = SceneProps & { icon: IconName; text: string }
 export const QuietTab = ({ icon, text, header, style, ...scrolling }: Props) => (
   <AnimatedScrollView
     ref={scrolling.setScrollRef}
-    contentContainerStyle={[styles.content, style]}
+    contentContainerStyle={style}
     onScroll={scrolling.onScroll}
     onScrollBeginDrag={scrolling.onScrollBeginDrag}
   >
     {header}
-    <EmptyState icon={icon} text={text} />
+    <View>
+      <EmptyState icon={icon} text={text} />
+    </View>
   </AnimatedScrollView>
 )
-
-const styles = StyleSheet.create({ content: { flexGrow: 1 } })
