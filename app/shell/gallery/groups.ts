@@ -34,7 +34,7 @@ export const groups: readonly Group[] = [
   texts,
   headers,
   tabs,
-  scrolling,
+  ...scrolling,
   search,
   ...media,
   grids,
