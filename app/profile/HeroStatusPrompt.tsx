@@ -10,10 +10,9 @@ import { openWebPage } from '../platform/webPage'
 import { connect } from '../state/connect'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Icon } from '../ui/Icon'
-import { ModalView } from '../ui/modals/ModalView'
+import { PromptModal } from '../ui/modals/PromptModal'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
-import { useWindow } from '../ui/theme/useWindow'
 
 type Props = {
   heroStatus?: CurrentUser['attributes']['hero_status']
@@ -35,7 +34,6 @@ function getMessage(status: Props['heroStatus'], mediaCount: number): Label | un
 /** Tells those whom the hero programme has invited or taken in what to do next, each time that the page is opened. */
 export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }: Props) {
   const t = useTranslation()
-  const { width, height } = useWindow()
   const [isOpen, setIsOpen] = useState(Boolean(heroStatus))
   const [hasAccepted, setHasAccepted] = useState(false)
   const close = () => setIsOpen(false)
@@ -45,62 +43,31 @@ export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }:
     onAcceptInvite()
     close()
   }
-  const openPage = () => openWebPage(getSiteLink('hero'))
+  const learnMore = {
+    label: t('user.hero_status.more_info'),
+    onPress: () => openWebPage(getSiteLink('hero')),
+  }
+  const [first, second] =
+    heroStatus === 'invited'
+      ? [learnMore, { label: t('user.hero_status.accept_action'), onPress: handleAccept }]
+      : [{ label: t('user.hero_status.dismiss'), onPress: close }, learnMore]
 
   const message = getMessage(heroStatus, mediaCount)
   // Whoever has just accepted sees the answer; the prompt slides away first.
   if (!message) return hasAccepted && <MeAlerts />
-  const size = { width: Math.min(375, 0.91 * width), height: Math.min(380, 0.9 * height) }
   return (
     <>
-      <ModalView
-        isOpen={isOpen}
-        onClose={close}
-        style={[
-          styles.sheet,
-          size,
-          { minHeight: size.height, marginBottom: (height - size.height) / 2 },
-        ]}
-      >
+      <PromptModal isOpen={isOpen} onClose={close} style={styles.sheet}>
         <Icon name="star" size={units.size.icon.huge} color={colors.mediumGrey} />
         <Text accessibilityRole="header" style={styles.title}>
           {t('user.hero_status.title')}
         </Text>
         <Text style={styles.text}>{t(message)}</Text>
         <View style={styles.actions}>
-          {heroStatus === 'invited' ? (
-            <>
-              <TextButton
-                variant="outline"
-                label={t('user.hero_status.more_info')}
-                wrapStyle={styles.action}
-                onPress={openPage}
-              />
-              <TextButton
-                variant="primary"
-                label={t('user.hero_status.accept_action')}
-                wrapStyle={styles.action}
-                onPress={handleAccept}
-              />
-            </>
-          ) : (
-            <>
-              <TextButton
-                variant="outline"
-                label={t('user.hero_status.dismiss')}
-                wrapStyle={styles.action}
-                onPress={close}
-              />
-              <TextButton
-                variant="primary"
-                label={t('user.hero_status.more_info')}
-                wrapStyle={styles.action}
-                onPress={openPage}
-              />
-            </>
-          )}
+          <TextButton {...first} {...look} variant="outline" />
+          <TextButton {...second} {...look} variant="primary" />
         </View>
-      </ModalView>
+      </PromptModal>
       {hasAccepted && <MeAlerts />}
     </>
   )
@@ -111,9 +78,13 @@ export default connect((state) => ({ heroStatus: state.me.attributes.hero_status
 })(HeroStatusPrompt)
 
 const styles = StyleSheet.create({
-  sheet: { alignItems: 'center', justifyContent: 'space-between' },
+  sheet: { height: 380, alignItems: 'center', justifyContent: 'space-between' },
   title: { ...font.headlineH3, color: colors.neutralBlack, textAlign: 'center' },
   text: { ...font.bodyM, color: colors.neutral800, textAlign: 'center' },
   actions: { flexDirection: 'row', gap: units.spacing, width: '100%' },
   action: { flex: 1 },
+  /** Room for long words. */
+  button: { width: '100%', paddingHorizontal: units.spacing },
 })
+
+const look = { labelAdjustFontSizeToFit: true, wrapStyle: styles.action, style: styles.button }

@@ -1,3 +1,4 @@
+import { isEmptyObject } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
@@ -12,6 +13,7 @@ import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
+import { useScreenReader } from '../ui/useScreenReader'
 import CelebrateUpload from '../uploads/CelebrateUpload'
 import UploadArea from '../uploads/UploadArea'
 import UploadErrors from '../uploads/UploadErrors'
@@ -42,6 +44,8 @@ export function OwnProfile({
   const t = useTranslation()
   const dispatch = useDispatch()
   const [isPromptOpen, setIsPromptOpen] = useState(false)
+  // A screen reader keeps the fingers that would pull at the header.
+  const isHeard = useScreenReader()
   const { isRefreshing, refresh } = useRefresh(tabs.routes[tabs.index]?.key, id)
 
   // Likes and downloads are collections too.
@@ -68,7 +72,7 @@ export function OwnProfile({
       name={<CompactNameBanner attrs={attrs} isLandscape={isLandscape} />}
       actions={
         <>
-          {Platform.OS === 'web' && (
+          {(Platform.OS === 'web' || isHeard) && (
             <TextButton
               size="small"
               variant="darkGrey"
@@ -104,7 +108,8 @@ export function OwnProfile({
         <UploadArea showAction={key === 'media'} onUpload={() => setIsPromptOpen(true)} />
       )}
     >
-      <HeroStatusPrompt mediaCount={attrs.media_count} />
+      {/* Just after signing in, nobody knows yet who is invited. */}
+      {!isEmptyObject(attrs) && <HeroStatusPrompt mediaCount={attrs.media_count} />}
       <UploadPromptManual
         coverScreen
         isOpen={isPromptOpen}

@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
+import { Provider } from 'react-redux'
+import { refreshMe } from '../../app/core/actions'
+import type { CurrentUser } from '../../app/core/api'
+import ProfileScreen from '../../app/profile/ProfileScreen'
+import { type Answer, startApp } from '../app'
+import { currentUser } from '../state/samples'
+
+jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
+
+type Options = { hero_status?: CurrentUser['attributes']['hero_status']; accepting?: Answer }
+
+/** The profile as it comes just after signing in: the record is still on its way. */
+async function open({ hero_status = '', accepting = 404 }: Options = {}) {
+  const me = currentUser({ max: 10, remaining: 10 })
+  const data = { ...me, attributes: { ...me.attributes, hero_status } }
+  const app = startApp({
+    token: 'a',
+    answer: (request) =>
+      request === 'GET /api/v2/me' ? { data } : request.includes('accept') ? accepting : 404,
+  })
+  const settle = () => act(() => app.settle(2500))
+  render(
+    <Provider store={app}>
+      <ProfileScreen route={{ key: 'me', routeName: 'Me' }} />
+    </Provider>,
+  )
+  await settle()
+  await act(async () => void app.dispatch(refreshMe()))
+  await settle()
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }))
+    await settle()
+  }
+  return { ...app, press }
+}
+
+test.each([
+  { accepting: {}, says: 'Welcome to the Ombrix Heroes!' },
+  { accepting: 500, says: 'Sorry, something went wrong. Please try again.' },
+])('who accepts an invitation to the heroes is told: $says', async ({ accepting, says }) => {
+  const { press } = await open({ hero_status: 'invited', accepting })
+  await press('Accept')
+  expect(screen.queryByText('Ombrix Hero')).toBeNull()
+  expect(screen.getByText(says)).toBeTruthy()
+})
+
+test('whoever hears the screen has a button in place of the pull', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true)
+  const { press, requests } = await open()
+  requests.length = 0
+  await press('Refresh')
+  expect(requests).toContain('GET /api/v2/me')
+})
