@@ -33,7 +33,8 @@ test('a photo goes into a new collection, which opens by its address', async () 
     .getByRole('dialog')
     .getByRole('checkbox', { name: /^Lakes/, checked: true })
     .waitFor()
-  expect(await first(page).textContent()).toMatch(/^Lakes/)
+  // A sign may stand in place of its picture.
+  expect(await first(page).textContent()).toMatch(/Lakes/)
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Save to collection', pressed: true }).waitFor()
 
