@@ -5,7 +5,8 @@ async function copy(uri: string) {
   const file = await (await fetch(uri)).blob()
   const photo = await createImageBitmap(file, { resizeWidth: WIDTH, resizeQuality: 'medium' })
   const canvas = new OffscreenCanvas(photo.width, photo.height)
-  canvas.getContext('bitmaprenderer')?.transferFromImageBitmap(photo)
+  // The quicker `bitmaprenderer` forgets how the camera was held.
+  canvas.getContext('2d')?.drawImage(photo, 0, 0)
   return canvas.convertToBlob({ type: 'image/webp' })
 }
 

@@ -10,6 +10,9 @@ const draw = (width = 2500, height = 1700) =>
   sharp({ create: { width, height, channels: 3, background: '#2a7f9e' } })
 const text = async (content = 'No picture') => Buffer.from(content)
 
+const isUpright = (picture: Element) =>
+  picture instanceof HTMLImageElement && picture.naturalHeight > picture.naturalWidth
+
 type File = { name: string; mimeType: string; buffer: Buffer }
 const file = async (name: string, mimeType: string, buffer: Promise<Buffer>): Promise<File> => ({
   name,
@@ -80,6 +83,8 @@ test('each file of a pick is published as it is, or refused with the reason', as
     await note.getByRole('button', { name: 'Close' }).click()
   }
   await notes.waitFor({ state: 'detached' })
+  const preview = page.getByRole('tab', { name: 'upright.jpg' }).locator('img')
+  expect(await preview.evaluate(isUpright)).toBe(true)
 
   const sizes: unknown[] = []
   const areAllPublished = page.waitForRequest((request) => {
