@@ -58,8 +58,9 @@ export function UploadingMedia({
     <AnimatedScrollView {...scroll} contentContainerStyle={styles.content}>
       {header}
       <View style={styles.grid}>
-        {pending.map((name) => (
-          <UploadItem key={name} style={tile} />
+        {pending.map((name, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a name may be there twice.
+          <UploadItem key={`${index}_${name}`} style={tile} />
         ))}
         {uploads.map((id) => (
           <UploadItem key={id} id={id} style={tile} />

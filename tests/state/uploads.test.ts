@@ -8,6 +8,7 @@ import {
   TAGS_SAVED,
   TAGS_SAVING,
   UPLOAD_ACCEPT,
+  UPLOAD_CANCEL_WAITING,
   UPLOAD_DONE,
   UPLOAD_ERROR,
   UPLOAD_FAIL,
@@ -40,16 +41,16 @@ const ready = (...payload: UploadStatus[]) => ({ type: UPLOADS_READY, payload })
 
 test('files wait for their targets by name, and leave when they get them or never will', () => {
   const waiting = after([accept('/a/one.jpg', 'C:\\two.jpg', '/b/one.jpg', '/__proto__')])
-  expect(waiting.uploads.media).toEqual(['one.jpg', 'two.jpg', '__proto__'])
-  expect(Object.keys(waiting.uploads.filesByName)).toEqual(waiting.uploads.media)
-  expect(waiting.uploads.filesByName['one.jpg']?.path).toBe('/b/one.jpg')
+  expect(waiting.uploads.media).toEqual(['one.jpg', 'two.jpg', 'one.jpg', '__proto__'])
 
   const names = ['two.jpg', '__proto__']
   const refused = after([{ type: UPLOAD_FAIL, payload: ['Too many'], names }], waiting)
-  expect(refused.uploads.media).toEqual(['one.jpg'])
+  expect(refused.uploads.media).toEqual(['one.jpg', 'one.jpg'])
   expect(getUploadErrors(refused)).toEqual(['Too many'])
 
-  const sent = after([ready(status('7', 'one.jpg'))], refused)
+  const cancelled = after([{ type: UPLOAD_CANCEL_WAITING }], refused)
+  expect(isUploading(cancelled)).toBe(false)
+  const sent = after([ready(status('7', 'one.jpg'))], after([accept('one.jpg')], cancelled))
   expect(sent.uploads.media).toEqual([])
   expect(isUploading(sent)).toBe(true)
   const done = { type: UPLOAD_DONE, ids: ['7'], payload: { id: '7', name: 'one.jpg' } } as const

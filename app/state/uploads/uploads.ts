@@ -1,6 +1,5 @@
 import { difference, union } from 'es-toolkit'
 import {
-  type PickedFile,
   type Place,
   type SharedFile,
   UPLOAD_ACCEPT,
@@ -33,7 +32,7 @@ import {
 import type { Id, Tag } from '../../core/api'
 import { getFileName } from '../../platform/fileName'
 import type { AppState } from '..'
-import { type ByKey, get, set, without } from '../records'
+import { type ByKey, get, set, without, withoutIndex } from '../records'
 import { lasting, slice } from '../slice'
 
 /** What the user tells about an upload. */
@@ -45,9 +44,11 @@ export type UploadMeta = {
 }
 
 export type Uploads = {
-  /** The names of files that wait for their upload target, in the order in which they were picked. */
+  /**
+   * The names of files that wait for their upload target, in the order in which they were picked. Cameras call
+   * different photos the same.
+   */
   readonly media: readonly string[]
-  readonly filesByName: ByKey<PickedFile>
   /** The uploads under way, by the id that the medium will have. */
   readonly statusById: ByKey<UploadStatus>
   readonly metaById: ByKey<UploadMeta>
@@ -59,10 +60,10 @@ export type Uploads = {
 
 const noMeta: UploadMeta = { tags: [], location: null, challenges: [] }
 
+/** Each name stands for one file. */
 const dropWaiting = (state: Uploads, names: readonly string[]): Uploads => ({
   ...state,
-  media: difference(state.media, names),
-  filesByName: without(state.filesByName, names),
+  media: names.reduce((media, name) => withoutIndex(media, media.indexOf(name)), state.media),
 })
 
 /** The news of an upload that was removed come to nothing. */
@@ -104,7 +105,6 @@ const withdraw =
 export const uploads = slice<Uploads>(
   {
     media: [],
-    filesByName: {},
     statusById: {},
     metaById: {},
     pendingUploads: [],
@@ -114,13 +114,9 @@ export const uploads = slice<Uploads>(
     ...lasting,
     [UPLOAD_ACCEPT]: (state, { payload }) => ({
       ...state,
-      media: union(state.media, payload.map(getFileName)),
-      filesByName: payload.reduce(
-        (files, file) => set(files, getFileName(file), file),
-        state.filesByName,
-      ),
+      media: [...state.media, ...payload.map(getFileName)],
     }),
-    [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [], filesByName: {} }),
+    [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [] }),
     [UPLOAD_FAIL]: (state, { names }) => (names ? dropWaiting(state, names) : state),
     [UPLOADS_READY]: (state, { payload }) => ({
       ...dropWaiting(
