@@ -13,6 +13,7 @@ import {
   MEETUPEVENTS_INTEREST,
   navigate,
   REHYDRATE,
+  UPLOAD_ACCEPT,
 } from '../../app/core/actions'
 import type { CurrentUser, SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
@@ -138,6 +139,28 @@ test('whoever signs in over the session of somebody else finds nothing of theirs
   expect(auth?.id).toBe('2')
   expect(JSON.stringify(media)).not.toContain('"liked":true')
 })
+
+test.each([
+  { id: '1', route: 'Upload' },
+  { id: '2', route: 'Me' },
+])(
+  'who was describing uploads when the session ended goes on with it: $id',
+  async ({ id, route }) => {
+    const answer = { ...signedIn, user_id: id, data: { ...me, id } }
+    const app = startApp({
+      token: 'old',
+      answer: (request) => (request.includes('sign_in') ? answer : 503),
+    })
+    app.dispatch(navigate('Upload'))
+    const photo = { path: 'blob:1', mime: 'image/jpeg', width: 4000, height: 3000 }
+    app.dispatch({ type: UPLOAD_ACCEPT, payload: [photo] })
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    app.dispatch(navigate('Auth'))
+    app.dispatch(signIn)
+    await app.settle()
+    expect(getActiveRouteName(app.getState().nav)).toBe(route)
+  },
+)
 
 test('signing up sends what the service asks for, and nothing else that a form holds', async () => {
   const app = startApp({ answer: open })

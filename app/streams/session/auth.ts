@@ -32,6 +32,7 @@ import { t } from '../../core/texts/translation'
 import { clearCookies } from '../../platform/cookies'
 import { leaveFacebook } from '../../platform/providers'
 import { getExpireKey } from '../../state/expiry'
+import { isUploading } from '../../state/uploads/uploads'
 
 export const API = '/api/v2/auth'
 
@@ -105,6 +106,9 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     await setKeychainValue({ type: 'user', value: token })
     setSnowplowUserId(user_id)
     await series(dispatch, followUps)
+    // The session may have ended while they told about their uploads, which wait for them.
+    const state = getState()
+    if (state.uploads.isEditing && isUploading(state)) dispatch(navigate('Upload'))
     onSuccess?.()
   }
 
