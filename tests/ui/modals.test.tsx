@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Modal, Text } from 'react-native'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
+import { OpenSheet } from '../../app/ui/modals/OpenSheet'
 import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/ScrollableModal'
 
 beforeEach(() => jest.useFakeTimers())
@@ -70,6 +71,16 @@ test('a sheet that is opened again while it closes has not closed', async () => 
   await settle(50)
   setOpen(true)
   await settle()
+  expect(isShown()).toBe(true)
+  expect(onClose).not.toHaveBeenCalled()
+})
+
+test('a report that comes when a sheet is open again doesn’t close it', async () => {
+  const { setOpen, onClose } = await openSheet()
+  const report = screen.UNSAFE_getByType(OpenSheet).props.onClosed
+  setOpen(false)
+  setOpen(true)
+  act(() => report())
   expect(isShown()).toBe(true)
   expect(onClose).not.toHaveBeenCalled()
 })

@@ -8,21 +8,27 @@ type Props = Omit<SheetProps, 'onClosed'> & Partial<Pick<SheetProps, 'onClosed'>
 export function Sheet({ isOpen, onClosed, ...props }: Props) {
   const [wasOpen, setWasOpen] = useState(false)
   const [isDrawn, setIsDrawn] = useState(false)
+  const [opening, setOpening] = useState(0)
   // One that was closed by hand stays so until its owner opens it anew.
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen)
-    if (isOpen) setIsDrawn(true)
+    if (isOpen) {
+      setIsDrawn(true)
+      setOpening(opening + 1)
+    }
   }
 
-  const report = useRef(onClosed)
+  const latest = useRef({ opening, onClosed })
   // Before the sheet itself hears that it is to close, and may have closed at once.
   useLayoutEffect(() => {
-    report.current = onClosed
+    latest.current = { opening, onClosed }
   })
   const handleClosed = useCallback(() => {
+    // Phones report a closing late: the owner may have opened the sheet anew.
+    if (latest.current.opening !== opening) return
     setIsDrawn(false)
-    report.current?.()
-  }, [])
+    latest.current.onClosed?.()
+  }, [opening])
 
   return isDrawn && <OpenSheet {...props} isOpen={isOpen} onClosed={handleClosed} />
 }
