@@ -222,9 +222,13 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       ids: [id],
       payload: { id, name: getFileName(file), challenge_id },
     })
-    // How many uploads are left today has changed.
-    if ([...uploads.values()].every(({ step }) => step === 'failed')) dispatch(refreshMe())
+    onEnd()
     replacePlaceholder(id, file)
+  }
+
+  /** With the last one, how many uploads are left today has changed. */
+  function onEnd() {
+    if ([...uploads.values()].every(({ step }) => step === 'failed')) dispatch(refreshMe())
   }
 
   /** The file itself stands for the medium only until the service's record is there. */
@@ -251,6 +255,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (!upload) return
     logRemoval(getState(), id)
     remove(upload)
+    onEnd()
   }
 
   function onEditClose() {
