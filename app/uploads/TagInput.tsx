@@ -77,6 +77,7 @@ export function TagInput({
         placeholder={placeholder}
         value={query}
         disabled={disabled}
+        style={disabled && styles.full}
         focus={focus}
         blurOnSubmit={false}
         onChange={handleChange}
@@ -89,4 +90,4 @@ export function TagInput({
   )
 }
 
-const styles = StyleSheet.create({ field: { zIndex: 1 } })
+const styles = StyleSheet.create({ field: { zIndex: 1 }, full: { opacity: 0.4 } })

@@ -38,6 +38,7 @@ export function UploadForm({ uploadId, uploads, tagInput, onFieldFocus }: Props)
       <Field label="translation:upload.tags" onFocus={onFieldFocus}>
         {(handleFocus) => (
           <UploadTags
+            key={uploadId}
             id={uploadId}
             input={tagInput}
             allowCopy

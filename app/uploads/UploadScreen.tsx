@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { useDispatch, useStore } from 'react-redux'
-import { navigate } from '../core/actions'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { clearError, navigate } from '../core/actions'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
 import { useBackPress, useIsFocused } from '../core/navigation/focus'
@@ -10,6 +10,7 @@ import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
 import { lockPortrait } from '../platform/orientation'
 import type { AppState } from '../state'
+import { isConnected } from '../state/network'
 import { isUploading } from '../state/uploads/uploads'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Header } from '../ui/Header'
@@ -47,6 +48,7 @@ export function UploadScreen({
 }: ScreenProps & UploadsProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  const isOnline = useSelector(isConnected)
   const [selected, select] = useState<Id>()
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
@@ -61,6 +63,8 @@ export function UploadScreen({
   const leaveFor = useCallback(
     (screen: 'Home' | 'Profile') => {
       onClose()
+      // They have been read, and must not lie over the next screen.
+      dispatch(clearError('uploads'))
       dispatch(navigate(screen))
     },
     [dispatch, onClose],
@@ -137,7 +141,9 @@ export function UploadScreen({
               {current === undefined ? (
                 <View style={styles.preparing}>
                   <Spinner />
-                  <Text style={styles.preparingText}>{t('upload.waiting')}</Text>
+                  <Text aria-live="polite" style={styles.preparingText}>
+                    {t(isOnline ? 'upload.waiting' : 'common.offline')}
+                  </Text>
                 </View>
               ) : (
                 <UploadDetails
@@ -193,7 +199,7 @@ const styles = StyleSheet.create({
   },
   back: { backgroundColor: colors.transparent },
   confirm: { marginRight: 2 * spacing },
-  errors: { alignItems: 'center' },
+  errors: { alignItems: 'center', marginBottom: spacing },
   columns: { flexDirection: 'row', gap: 4 * spacing },
   column: { flex: 1 },
   details: { gap: 2 * spacing },
