@@ -87,7 +87,7 @@ const ChallengeItem = connectChallenge(
       <View style={styles.row}>
         <CheckButton label={title} size={25} isChecked={isChecked} onPress={onToggle} />
         {/* The box tells and does the same for those who use no pointer. */}
-        <Pressable aria-hidden focusable={false} onPress={onToggle} style={styles.words}>
+        <Pressable aria-hidden tabIndex={-1} onPress={onToggle} style={styles.words}>
           <Text allowFontScaling={false} style={styles.title}>
             {title}
           </Text>

@@ -38,7 +38,7 @@ export function UserCard({ id, size = 'default', style, ...person }: Props) {
       <Ripple
         // The name below opens the same page.
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         style={styles.preview}
         onPress={navigate && (() => navigate(id))}
       >
