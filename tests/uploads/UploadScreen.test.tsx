@@ -137,6 +137,14 @@ test('what is over the limit of the day has to be deleted first, and the last on
   expect(app.getRoute()).toBe('Home')
 })
 
+test('a day without a limit, for which the service sends nulls, takes all', async () => {
+  const app = await pick(['a.jpg'])
+  const payload = currentUser(JSON.parse('{ "max": null, "remaining": null }'))
+  act(() => app.dispatch({ type: ME_LOADED, payload }))
+  await app.settle()
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled()
+})
+
 test('a failed transfer is tried again, and keeps its mark when all tries have failed', async () => {
   jest.mocked(sendForm).mockResolvedValue(500)
   const app = await pick(['a.jpg'])

@@ -175,8 +175,11 @@ export const canDeleteAccount = (state: AppState) => getPolicy(state)?.delete ==
 
 type Limits = { readonly max?: number; readonly remaining?: number }
 const noLimits: Limits = {}
-export const getDailyUploadLimits = (state: AppState): Limits =>
-  getPolicy(state)?.media?.daily_upload_limit ?? noLimits
+export function getDailyUploadLimits(state: AppState): Limits {
+  const limits = getPolicy(state)?.media?.daily_upload_limit
+  // Where there is none, the service may send null for both.
+  return limits && limits.max !== null && limits.remaining !== null ? limits : noLimits
+}
 
 /** What many components ask about the signed-in user. */
 export const mapState = (state: AppState) => ({
