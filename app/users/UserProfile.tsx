@@ -1,3 +1,4 @@
+import { isNil } from 'es-toolkit'
 import { Fragment, type ReactNode, type Ref } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import type { Id, UserAttributes } from '../core/api'
@@ -126,10 +127,10 @@ function Stats({ user }: Pick<Known, 'user'>) {
   const t = useTranslation()
   // 0 is no place.
   const rank = (place?: number) =>
-    place === undefined ? undefined : place > 0 ? t(ordinalSuffix(place), { count: place }) : '–'
+    isNil(place) ? undefined : place > 0 ? t(ordinalSuffix(place), { count: place }) : '–'
   const views = user.image_views_all_time
   const stats = [
-    { title: t('user.total_views'), text: views === undefined ? views : shortenLargeNumber(views) },
+    { title: t('user.total_views'), text: isNil(views) ? undefined : shortenLargeNumber(views) },
     { title: t('user.all_time'), text: rank(user.leaderboard_all_time_position) },
     { title: t('user.days_30'), text: rank(user.leaderboard_last_30_days_position) },
   ].filter(({ text }) => text !== undefined)

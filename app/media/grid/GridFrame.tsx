@@ -46,7 +46,10 @@ export const GridWithout = ({
     scrollEventThrottle={16}
   >
     {header}
-    <LoadState {...state} />
+    {/* Right below the header: the middle of a high page may be out of sight. */}
+    <View>
+      <LoadState {...state} />
+    </View>
   </AnimatedScrollView>
 )
 
