@@ -152,6 +152,11 @@ test('more is loaded once at a time, for the words of the results, until there i
 
 test.each<[string, Answer, string]>([
   ['nothing', page([]), 'no_results_terms'],
+  [
+    'nothing, with odd words about it',
+    { ...page([]), meta: { related_searches: [null] } },
+    'no_results_terms',
+  ],
   ['a refusal', 422, 'sorry_error'],
   ['a lost connection', 'no connection', 'sorry_error'],
   ["a body that isn't JSON", new Response('<'), 'sorry_error'],

@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, uniq } from 'es-toolkit'
 import {
   type Action,
   JUMP_TO,
@@ -215,7 +215,7 @@ const toFound = ({
   spelling_suggestion,
   total_results,
 }: Partial<SearchMeta> = {}) => ({
-  ...(related_searches && { related: related_searches.map(toTerm) }),
+  ...(related_searches && { related: uniq(related_searches.map(toTerm)) }),
   ...(spelling_suggestion && { spelling: spelling_suggestion }),
   ...(total_results && { totals: total_results }),
 })

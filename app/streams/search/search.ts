@@ -160,7 +160,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         if (take(dispatch, onLoad(key, answer))) return true
         fail()
       } else {
-        if (answer.meta) dispatch(searchMeta(key, answer))
+        if (answer.meta) take(dispatch, searchMeta(key, answer))
         end()
       }
       return false
