@@ -11,6 +11,8 @@ export const rows: readonly Row[] = [
   { label: 'Blank area, %', figure: 'blank', digits: 2, target: '0 %' },
   { label: 'Blank area while pages load, %', figure: 'blankLoading', digits: 2, target: '0 %' },
   { label: 'DOM nodes, end to start', figure: 'nodes', digits: 2, target: 'at most 1.1' },
+  { label: 'Frames a second in search results', figure: 'searchFrames', target: 'at least 0.98' },
+  { label: 'Main thread busy there, %', figure: 'searchBusy', target: 'at most 0.75' },
 ]
 
 /** Points a second. */
@@ -20,11 +22,11 @@ const SECONDS = 10
 
 /** A long grid that moves. Taking pictures costs frames, so each search for blanks has a scroll of its own. */
 export const measureScrolling = (browser: Browser, origin: string) => {
-  const measure = (url: string) => async () => {
-    const scroll = <Found>(prepare: Step<unknown> | null, find: Step<Found>) =>
+  const measure = (url: string, results: string) => async () => {
+    const scroll = <Found>(prepare: Step<unknown> | null, find: Step<Found>, address = url) =>
       onPhone(browser, async (phone) => {
-        await phone.page.goto(url)
-        await phone.page.locator('#root img').first().waitFor()
+        await phone.page.goto(address)
+        await phone.page.locator('#root img:visible').first().waitFor()
         await prepare?.(phone)
         await slowDown(phone)
         await sleep(1500)
@@ -32,14 +34,19 @@ export const measureScrolling = (browser: Browser, origin: string) => {
       })
     const blanks = (speed: number, seconds: number) => (phone: Phone) =>
       findBlanks(phone, () => turnWheel(phone, speed * seconds, speed))
+    const search = await scroll(loadAll, countFrames, results)
     return {
       ...(await scroll(loadAll, countFrames)),
+      searchFrames: search.frames,
+      searchBusy: search.busy,
       blank: await scroll(loadAll, blanks(FAST, SECONDS / 2)),
       // Far enough to pass the end of the first page.
       blankLoading: await scroll(null, blanks(READING, 2 * SECONDS)),
     }
   }
-  return compare(measure(origin), measure(`${origin}/reference/grid.html`))
+  const grid = `${origin}/reference/grid.html`
+  // Most of the media have an "a" in their words.
+  return compare(measure(origin, `${origin}/search/a`), measure(grid, grid))
 }
 
 type Step<Found> = (phone: Phone) => Promise<Found>
@@ -50,8 +57,8 @@ const loadAll = ({ page }: Phone) =>
     const isLong = (element: Element) =>
       element.scrollHeight > element.clientHeight &&
       /auto|scroll/.test(getComputedStyle(element).overflowY)
-    const list =
-      Array.from(document.querySelectorAll('#root *')).find(isLong) ?? document.documentElement
+    // Where the wheel turns: other screens may lie below.
+    const list = document.elementsFromPoint(195, 500).find(isLong) ?? document.documentElement
     const isQuiet = async (height: number) => {
       for (let i = 0; i < 30 && list.scrollHeight === height; i++)
         await new Promise((next) => setTimeout(next, 100))
