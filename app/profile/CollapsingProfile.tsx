@@ -6,6 +6,7 @@ import { useRefocus } from '../core/navigation/focus'
 import { Header } from '../ui/Header'
 import { fullHeaderSize, statsHeaderSize, userLayout } from '../ui/layouts/user'
 import { ClippedView } from '../ui/scrolling/ClippedView'
+import { isKeyFocus } from '../ui/scrolling/isKeyFocus'
 import { MovingView } from '../ui/scrolling/MovingView'
 import type { Scrollable } from '../ui/scrolling/scroller'
 import { useScrollKeys } from '../ui/scrolling/useScrollKeys'
@@ -181,7 +182,12 @@ export function CollapsingProfile({
         {!isLandscape && (
           <ClippedView cut={motion.blockCut} maxCut={height} style={userLayout.headerWindow}>
             <DragHandle {...handle}>
-              <View style={userLayout.infoHeader} onLayout={motion.handleLayout}>
+              <View
+                style={userLayout.infoHeader}
+                onLayout={motion.handleLayout}
+                // Whoever walks through it with the keyboard sees where they are.
+                onFocus={({ target }) => isKeyFocus(target) && scroll.toTop()}
+              >
                 {block}
               </View>
             </DragHandle>
@@ -235,6 +241,6 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, flexGrow: 1 },
   nameAfterBack: { marginLeft: 24 },
-  nameOverMenu: { marginRight: -MENU_WIDTH },
+  nameOverMenu: { marginRight: spacing - MENU_WIDTH },
   menu: { width: MENU_WIDTH },
 })

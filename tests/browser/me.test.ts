@@ -58,6 +58,14 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   expect(await getTop(page)).toBe(least)
   await page.keyboard.press('Home')
   await waitForTop(page, whole, whole)
+
+  await page.mouse.move(195, 100)
+  await page.mouse.wheel(0, 3000)
+  await waitForTop(page, 0, 100)
+  await page.getByRole('button', { name: 'Settings', exact: true }).focus()
+  await page.keyboard.press('Tab')
+  // What the wheel has begun may still go on for a bit.
+  await waitForTop(page, whole - 100, whole)
 })
 
 test.each([
