@@ -80,7 +80,12 @@ async function prepareSheet(phone: Phone): Promise<Motion> {
 
 async function prepareTabs(phone: Phone): Promise<Motion> {
   const { page } = phone
-  await page.getByRole('link', { name: 'Tabs', exact: true }).click()
+  // Alone: other pieces of the gallery move by themselves.
+  await page.getByRole('heading', { name: 'Tabs', exact: true }).evaluate((title) => {
+    const group = title.parentElement
+    for (const other of group?.parentElement?.children ?? [])
+      if (other !== group && other instanceof HTMLElement) other.style.display = 'none'
+  })
   const { y } = await findMiddle(page.getByText('photos 2', { exact: true }))
   const swipe = (from: number, step: number) => () =>
     touch(phone, ...Array.from({ length: 16 }, (_, i) => ({ x: from + i * step, y })))
