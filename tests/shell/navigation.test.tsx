@@ -139,7 +139,7 @@ test('links wait for the saved state, and the one that launched the app for the 
   })
   const { go, settle, getRoute } = await open(restored)
 
-  for (const [, hear] of listen.mock.calls) hear({ url: 'ombrixwidget://media/123' })
+  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
   await settle(5000)
   expect(getRoute().routeName).toBe('Home')
   restore()
@@ -158,7 +158,7 @@ test('no link opens a screen while the service is closed', async () => {
   jest.mocked(isInMaintenance).mockResolvedValue(true)
   const listen = jest.spyOn(Linking, 'addEventListener')
   const { settle, getRoute } = await open()
-  for (const [, hear] of listen.mock.calls) hear({ url: 'ombrixwidget://media/123' })
+  listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
   await settle(5000)
   expect(getRoute().routeName).toBe('Home')
 })

@@ -22,6 +22,7 @@ import { isToggleOpen } from '../../app/state/toggles'
 import { getChallengeInterest } from '../../app/state/users/me'
 import { AddMenu } from '../../app/uploads/AddMenu'
 import { GlobalUploadButton } from '../../app/uploads/GlobalUploadButton'
+import UploadArea from '../../app/uploads/UploadArea'
 import { UploadLimitPrompt } from '../../app/uploads/UploadLimitPrompt'
 import { GlobalUploadPrompt } from '../../app/uploads/UploadPrompt'
 import { startApp } from '../app'
@@ -193,4 +194,17 @@ describe('the daily limit', () => {
     rerender(draw(4))
     expect(screen.getByText('3 left today')).toBeTruthy()
   })
+})
+
+test('the own page tells of uploads under way, not of those that have failed', () => {
+  const app = show(<UploadArea onUpload={() => {}} />)
+  const me = currentUser(limits)
+  const attributes = { ...me.attributes, confirmed: true, media_count: 3 }
+  app.dispatch({ type: ME_LOADED, payload: { ...me, attributes } })
+  app.dispatch({ type: UPLOADS_READY, payload: [upload('1'), upload('2')] })
+  app.dispatch({ type: UPLOAD_ERROR, id: '1', payload: 'It failed' })
+  app.open()
+  expect(screen.getByText(/^Uploading 1/)).toBeTruthy()
+  act(() => void app.dispatch({ type: UPLOAD_ERROR, id: '2', payload: 'It failed' }))
+  expect(screen.getByRole('button', { name: 'Upload' })).toBeTruthy()
 })

@@ -11,12 +11,16 @@ function mapState(state: AppState) {
     id,
     collectionCount: state.myCollections.pagination.total_results,
     postsCount: posts ? (posts.pagination.total_results ?? 0) : 0,
-    uploadCount: state.uploads.media.length + Object.keys(state.uploads.statusById).length,
+    uploadCount: countUploads(state),
     uploadLimits: getDailyUploadLimits(state),
     canUpload: canUpload(state),
     canViewPosts: canViewPosts(state),
   }
 }
+
+/** Those that have failed travel no more. */
+const countUploads = ({ uploads: { media, statusById } }: AppState) =>
+  media.length + Object.values(statusById).filter((upload) => !upload?.error).length
 
 export type Me = ReturnType<typeof mapState>
 
