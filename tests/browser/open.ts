@@ -78,3 +78,18 @@ export async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Settings', exact: true }).click()
   await page.getByRole('button', { name: 'Sign out', exact: true }).click()
 }
+
+/** Until the browser keeps this text in a slice of the state: it writes now and then, and a reload can come before. */
+export const waitForSaved = (page: Page, slice: string, text: string) =>
+  page.evaluate(
+    async ([key, text]) => {
+      const result = <Value>(request: IDBRequest<Value>) =>
+        new Promise<Value>((resolve) =>
+          request.addEventListener('success', () => resolve(request.result)),
+        )
+      const database = await result(indexedDB.open('ombrix'))
+      const texts = () => database.transaction('texts').objectStore('texts')
+      while (!`${await result(texts().get(key))}`.includes(text));
+    },
+    [`@ombrix:persist:${slice}`, text] as const,
+  )

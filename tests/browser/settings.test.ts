@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
-import { startBrowser } from './open'
+import { startBrowser, waitForSaved } from './open'
 
 const password = 'blue-harbour'
 const { open, control, origin } = startBrowser({ password })
@@ -121,6 +121,7 @@ test('another language shows at once, and stays', async () => {
   await openRow(page, 'Language')
   await page.getByRole('radio', { name: /^Deutsch/ }).click()
   await button(page, 'Fertig').waitFor()
+  await waitForSaved(page, 'settings', 'de-de')
   await page.reload()
   await page.getByRole('button', { name: 'Sprache Deutsch' }).waitFor()
 })
