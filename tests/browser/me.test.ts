@@ -26,6 +26,20 @@ const waitForTop = (page: Page, least: number, most: number) =>
     [media, least, most] as const,
   )
 
+/** Until no list moves any more: a wheel makes them glide. */
+const waitForRest = (page: Page) =>
+  page.evaluate(async () => {
+    const measure = () =>
+      [...document.querySelectorAll('#root *')].reduce((sum, { scrollTop }) => sum + scrollTop, 0)
+    let last = measure()
+    for (let frames = 0; frames < 10; frames++) {
+      await new Promise(requestAnimationFrame)
+      const now = measure()
+      if (now !== last) frames = 0
+      last = now
+    }
+  })
+
 /** Moves a finger by `distance` from the middle of the header. */
 async function drag(page: Page, distance: number) {
   const session = await page.context().newCDPSession(page)
@@ -45,6 +59,7 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   await page.mouse.move(195, 100)
   await page.mouse.wheel(0, 3000)
   await waitForTop(page, 0, 100)
+  await waitForRest(page)
   const least = await getTop(page)
   await page.getByRole('tab', { name: 'Statistics' }).click()
   // Though there is nothing to scroll to.
@@ -62,10 +77,10 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   await page.mouse.move(195, 100)
   await page.mouse.wheel(0, 3000)
   await waitForTop(page, 0, 100)
+  await waitForRest(page)
   await page.getByRole('button', { name: 'Settings', exact: true }).focus()
   await page.keyboard.press('Tab')
-  // What the wheel has begun may still go on for a bit.
-  await waitForTop(page, whole - 100, whole)
+  await waitForTop(page, whole, whole)
 })
 
 test.each([
