@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
@@ -6,11 +7,16 @@ import { settingsLayout } from '../ui/layouts/settings'
 import { units } from '../ui/theme/units'
 import { SettingsSheet, type SheetState } from './SettingsSheet'
 
-type Props = SheetState & { onDelete: () => void }
+type Props = SheetState & { onDelete: (onReject: () => void) => void }
 
 /** Stays open until the service has agreed, and the session ends. */
 export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
   const t = useTranslation()
+  const [isAsking, setIsAsking] = useState(false)
+  const handleDelete = () => {
+    setIsAsking(true)
+    onDelete(() => setIsAsking(false))
+  }
   return (
     <SettingsSheet {...sheet} isShort title={t('settings.delete_account.title')}>
       <Text style={settingsLayout.modalParagraph}>{t('settings.delete_account.info')}</Text>
@@ -22,7 +28,8 @@ export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
           label={t('settings.delete_account.action_confirm')}
           labelStyle={styles.critical}
           style={styles.critical}
-          onPress={onDelete}
+          loading={isAsking}
+          onPress={handleDelete}
         />
         <TextButton
           fullWidth

@@ -16,7 +16,7 @@ const fromState = (state: AppState) => ({
 
 const actions = {
   signOut: () => ({ type: AUTH_OUT }) as const,
-  deleteAccount: () => ({ type: ME_DELETE_REQUEST }) as const,
+  deleteAccount: (onReject?: () => void) => ({ type: ME_DELETE_REQUEST, onReject }) as const,
   /** From now on the device's own language changes nothing. */
   onLocaleChange: (code: string) => {
     const value = { ...toLocaleSetting(code), manuallySelected: true }

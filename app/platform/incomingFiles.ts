@@ -44,6 +44,8 @@ async function takeFiles(): Promise<readonly IncomingFile[] | undefined> {
     return files
   } catch (error) {
     console.warn('What another app has shared can’t be read:', error)
+    // Else it would come back at each start.
+    sharing.clearSharedPayloads()
     return []
   }
 }

@@ -30,7 +30,7 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
     isShown: ({ canViewPosts }) => canViewPosts,
     scene: function Posts(scene: SceneProps) {
       const t = useTranslation()
-      return <QuietTab {...scene} icon="community" text={t('user.no_posts.heading')} />
+      return <QuietTab {...scene} icon="community" text={t('common.posts')} />
     },
   },
   {

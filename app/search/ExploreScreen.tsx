@@ -1,5 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react'
-import { Keyboard, StyleSheet, Text, View } from 'react-native'
+import type { ComponentProps } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { CollectionList } from '../collections/CollectionList'
 import { getCollections, popularSearch } from '../core/actions'
@@ -9,6 +9,7 @@ import { connectPopularSearch, TagBar } from '../media/tags/TagBar'
 import { mapForScrollLoad } from '../state/lists/connectList'
 import { isLandscape } from '../state/window'
 import { exploreLayout } from '../ui/layouts/explore'
+import { Section } from '../ui/Section'
 import { units } from '../ui/theme/units'
 import SearchField from './SearchField'
 import { SearchSuggestions } from './SearchSuggestions'
@@ -53,22 +54,11 @@ const Topics = connectPopularSearch((topics: Parameters<typeof TagBar>[0]) => {
   const t = useTranslation()
   if (!topics.items?.length && topics.status !== 'loading') return null
   return (
-    <Section title={t('discovery.browsebyCategory')}>
+    <Section title={t('discovery.browsebyCategory')} style={styles.section}>
       <TagBar {...topics} hasImages />
     </Section>
   )
 })
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={[exploreLayout.section, styles.section]}>
-    <View style={[exploreLayout.sectionHeader, exploreLayout.sectionTitle]}>
-      <Text accessibilityRole="header" style={exploreLayout.sectionTitleText}>
-        {title}
-      </Text>
-    </View>
-    <View style={exploreLayout.sectionContent}>{children}</View>
-  </View>
-)
 
 const styles = StyleSheet.create({
   section: { marginBottom: 2 * units.spacing },

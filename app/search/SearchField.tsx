@@ -88,6 +88,7 @@ export function SearchField({
 
   const handleSubmit = () => {
     if (!terms) return
+    clearTimeout(timer.current)
     const property = trimLastLetter(vertical)
     trackEvent({ category: 'search', action: 'internal', label: terms, property })
     runSearch(terms)

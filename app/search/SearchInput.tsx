@@ -56,9 +56,7 @@ export function SearchInput({
 
   const handleChange = (text: string) => {
     onChange(text)
-    if (!autoSuggest) return
-    if (text) askSoon(text)
-    else searchClearSuggestions()
+    if (autoSuggest && text) askSoon(text)
   }
 
   const handleKey = (event: TextInputKeyPressEvent) => {

@@ -15,10 +15,14 @@ import { connectMediaUpload, type MediaUpload, type UploadEntry } from './connec
 /** In one pick, where the service names no lower number. */
 const MOST_AT_ONCE = 25
 
+const nothing: readonly SharedFile[] = []
+
 type Own = Omit<TextButtonProps, 'label' | 'labelSuffix' | 'loading' | 'onPress'> & {
   title?: string
   suffix?: string
   meta?: UploadEntry
+  /** What another app has shared: it is taken in place of a pick. */
+  pendingUploads?: readonly SharedFile[]
   /** Follows `onReject` when a pick has files of both kinds. */
   onAccept?: (accepted: { uploadCount: number }) => void
   /** Called once, however many files are refused. */
@@ -35,11 +39,11 @@ export function UploadButton({
   size = 'small',
   variant = 'primary',
   disabled = false,
+  pendingUploads = nothing,
   onAccept,
   onReject,
   onComplete,
   isSignedIn,
-  pendingUploads,
   uploadLimits,
   acceptFiles,
   rejectFile,

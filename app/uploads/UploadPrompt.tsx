@@ -119,6 +119,7 @@ function Terms({
             wrapStyle={styles.action}
             size="large"
             title={t('upload.action')}
+            pendingUploads={pendingUploads}
             meta={challenge_id === undefined ? undefined : { challenge_id }}
             disabled={!isAgreementOk || !canOpen}
             onAccept={onAcceptUpload}

@@ -18,7 +18,6 @@ export type UploadEntry = { challenge_id?: Id }
 
 const mapState = (state: AppState) => ({
   isSignedIn: mapMe(state).isSignedIn,
-  pendingUploads: state.uploads.pendingUploads,
   uploadLimits: getDailyUploadLimits(state),
 })
 

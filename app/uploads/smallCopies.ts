@@ -50,7 +50,11 @@ async function makeCopy(uri: string) {
   const copy = await new Promise<Blob>((resolve, reject) => {
     copier.onmessage = ({ data }: MessageEvent<Blob | undefined>) =>
       data ? resolve(data) : reject()
-    copier.onerror = reject
+    // One whose code did not come never answers: the next photo tries anew.
+    copier.onerror = (error) => {
+      worker = undefined
+      reject(error)
+    }
     copier.postMessage(uri)
   })
   return URL.createObjectURL(copy)

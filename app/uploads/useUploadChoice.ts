@@ -18,7 +18,7 @@ export function useUploadChoice() {
     else if (!isSignedIn(state)) {
       dispatch(join())
       dispatch(openToggle('likeCTA'))
-    } else if (!canUpload(state)) dispatch(navigate('Me'))
+    } else if (!canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
     else dispatch(isToggleOpen(state, 'upload') ? closeToggle('upload') : openToggle('upload'))
   }, [dispatch, getState])
 }

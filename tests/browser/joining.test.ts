@@ -1,3 +1,4 @@
+import type { Response } from 'playwright-core'
 import { signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
@@ -62,10 +63,8 @@ test('a form that the browser has filled in can be sent, though its texts are no
 
 test('visitors ask for nothing that only members get, before a session and after it', async () => {
   const page = await open('/discover')
-  const refused: string[] = []
-  page.on('response', (response) => {
-    if (response.status() === 401) refused.push(response.url())
-  })
+  const answers: Promise<Response | null>[] = []
+  page.on('request', (request) => answers.push(request.response()))
   const visit = async () => {
     await page.getByRole('tab', { name: 'Home' }).click()
     await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
@@ -77,5 +76,6 @@ test('visitors ask for nothing that only members get, before a session and after
   await page.getByRole('heading', { name: 'Maya Lindqvar' }).waitFor()
   await signOut(page)
   await visit()
-  expect(refused).toEqual([])
+  const refused = (await Promise.all(answers)).filter((answer) => answer?.status() === 401)
+  expect(refused.map((answer) => answer?.url())).toEqual([])
 })

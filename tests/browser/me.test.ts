@@ -92,7 +92,7 @@ test.each([
 ])('$way loads the media anew', async ({ refresh }) => {
   const page = await openProfile()
   await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
-  const request = page.waitForRequest(/api\/v3\/me\/media/)
+  const request = page.waitForRequest(/api\/v3\/me\/media\?.*page=1$/)
   await refresh(page)
   await request
 })

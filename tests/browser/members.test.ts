@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { startBrowser, waitForSaved } from './open'
 
 const { open, control } = startBrowser({ password: 'blue-harbour' })
 
@@ -38,6 +38,7 @@ test('the photos of a blocked member are gone, also after a reload', async () =>
   const others = page.getByRole('button', { name: 'Maya Lindqvar' }).filter({ visible: true })
   await others.first().waitFor()
   expect(await page.getByText(name).filter({ visible: true }).count()).toBe(0)
+  await waitForSaved(page, 'blockedUsers', '"7"')
   await page.reload()
   await others.first().waitFor()
   expect(await page.getByText(name).filter({ visible: true }).count()).toBe(0)

@@ -136,6 +136,7 @@ test('members of a community choose between a post and an upload', async () => {
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor()
 
   await tab.click()
+  await menu.waitFor()
   // The own page has one too, further down.
   await page.getByRole('button', { name: 'Upload', exact: true }).first().press('Enter')
   await page.getByRole('dialog', { name: 'Share your work' }).waitFor()

@@ -121,5 +121,5 @@ test('a late refusal of an ended session leaves the next one alone', async () =>
   await refusal
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.getByRole('tab', { name: 'Profile' }).click()
-  await button(page, 'Settings').waitFor()
+  await page.getByRole('heading', { name: 'Nora' }).waitFor()
 })

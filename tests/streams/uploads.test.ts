@@ -142,6 +142,7 @@ test.each<[step: string, answer: Answer, times: number, tries: number, error: st
   [SUCCESS, 500, 3, 4, null],
   [SUCCESS, 'no connection', 5, 6, null],
   [SUCCESS, 500, 6, 6, unpublished],
+  [SUCCESS, quietRefusal, 6, 6, unpublished],
 ])('%s answers %j %i times: %i tries end in %s', async (step, answer, times, tries, error) => {
   let left = times
   const app = upload(1, (request) => (request.startsWith(step) && left-- > 0 ? answer : undefined))
@@ -187,10 +188,16 @@ test('a file that can not be prepared says so, and the others go on', async () =
   expect(app.errors()).toEqual(['[1.jpg]: The upload couldn’t start: Error: It has gone.'])
 })
 
-test('the record of the service takes the place of the file, which is released', async () => {
+const renditions = ['preview', 'small', 'medium', 'large']
+
+test.each([
+  { made: renditions, released: [['blob:0']] },
+  { made: ['small'], released: [] },
+])('the renditions $made of the service take the place of the file', async ({ made, released }) => {
   const release = jest.fn()
   Object.assign(URL, { revokeObjectURL: release })
-  const medium = { id: '0', type: 'photo', attributes: { image: { small: 'https://cdn.test/0' } } }
+  const image = Object.fromEntries(made.map((size) => [size, 'https://cdn.test/0']))
+  const medium = { id: '0', type: 'photo', attributes: { image } }
   const app = upload(1, (request) =>
     request === 'GET /api/v3/media/0' ? { data: medium } : undefined,
   )
@@ -198,7 +205,8 @@ test('the record of the service takes the place of the file, which is released',
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('blob:0')
   await app.settle(1000)
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('https://cdn.test/0')
-  expect(release.mock.calls).toEqual([['blob:0']])
+  // Those that are still to come are drawn from it.
+  expect(release.mock.calls).toEqual(released)
 })
 
 test('a record that had not come when the app closed is asked for at the next start', async () => {

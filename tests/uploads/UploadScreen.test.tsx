@@ -146,11 +146,12 @@ test('a day without a limit, for which the service sends nulls, takes all', asyn
 })
 
 test('a failed transfer is tried again, and keeps its mark when all tries have failed', async () => {
-  jest.mocked(sendForm).mockResolvedValue(500)
+  jest.mocked(sendForm).mockClear().mockResolvedValue(500)
   const app = await pick(['a.jpg'])
   await app.settle()
   type('Add Title', 'Morning')
   await app.settle(60_000)
+  expect(jest.mocked(sendForm).mock.calls.length).toBeGreaterThan(1)
   jest.mocked(sendForm).mockResolvedValue(204)
   expect(screen.getByText('This upload failed.')).toBeTruthy()
   expect(screen.getByLabelText('Add Title').props.value).toBe('Morning')

@@ -6,15 +6,15 @@ import { useTranslation } from '../../core/texts/translation'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { isLandscape } from '../../state/window'
 import { exploreLayout } from '../../ui/layouts/explore'
+import { Section } from '../../ui/Section'
 import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { TabScrollContext } from '../../ui/scrolling/TabScroll'
 import { units } from '../../ui/theme/units'
 import { UserList } from '../../users/UserList'
-import { HubSection } from './HubSection'
 
 const PopularUsers = mapForScrollLoad('popularUsers', popularUsers)(UserList)
 
-/** Where members meet: each strip goes on while it is scrolled. */
+/** Where members meet. Challenges and meetups are loaded already, and will have strips of their own. */
 export default function CommunityHubScreen() {
   const t = useTranslation()
   const isWide = useSelector(isLandscape)
@@ -28,14 +28,13 @@ export default function CommunityHubScreen() {
         contentContainerStyle={styles.content}
       >
         <View style={isWide ? exploreLayout.statusBarLandscape : exploreLayout.statusBar} />
-        <HubSection
+        <Section
           title={t('discovery.leaderboard')}
-          noborder
-          addmargin
+          style={styles.section}
           contentStyle={styles.leaderboard}
         >
           <PopularUsers horizontal empty={null} />
-        </HubSection>
+        </Section>
       </AnimatedScrollView>
     </View>
   )
@@ -43,5 +42,6 @@ export default function CommunityHubScreen() {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: units.size.navClearanceBottom },
+  section: { marginTop: units.controlsPaddingVert, borderBottomWidth: 0 },
   leaderboard: { height: 340, marginTop: -units.spacing },
 })

@@ -73,7 +73,7 @@ export interface MeActions {
   [ME_PASSWORD]: { current_password: string; password: string; onSuccess?: () => void }
   [ME_ACCEPT_HERO_INVITE]: None
   [ME_ACCEPTED_HERO_INVITE]: None
-  [ME_DELETE_REQUEST]: None
+  [ME_DELETE_REQUEST]: Callbacks
   [ME_ACKNOWLEDGEMENT_SAVE]: { key: string }
   [ME_ACKNOWLEDGEMENT_SAVED]: { payload: CurrentUser }
   /** Everything that the own profile shows. */

@@ -26,8 +26,8 @@ export function accepted<Body extends object>(body: unknown): Body | undefined {
   return body === undefined || errors || error_messages || error ? undefined : fields
 }
 
-/** For changes that are made whatever the service says about them. */
-export const anything = () => ({})
+/** For changes of which the service may say nothing, or nothing that can be read; only an error refuses them. */
+export const anything = (body: unknown) => accepted(body ?? {})
 
 const isWhole = (record: unknown) =>
   isRecord(record) && typeof record['id'] === 'string' && isRecord(record['attributes'])

@@ -285,6 +285,8 @@ export const search = slice<Search>(
       ...state,
       terms,
       filters: noFilters,
+      // An empty field has none, however it was emptied.
+      suggestions: terms ? state.suggestions : [],
     }),
     [SEARCH_FILTERS_CHANGE]: (state, { payload }) => changeFilters(state, payload.filters),
     [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) => ({

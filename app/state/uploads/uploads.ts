@@ -30,6 +30,7 @@ import {
   type UploadStatus,
 } from '../../core/actions'
 import type { Id, Tag } from '../../core/api'
+import { MEDIA_TAG_LIMIT } from '../../core/config'
 import { getFileName } from '../../platform/fileName'
 import type { AppState } from '..'
 import { type ByKey, get, set, without, withoutIndex } from '../records'
@@ -91,7 +92,7 @@ const changeMeta = (state: Uploads, ids: readonly Id[] | undefined, toFields: Ch
 
 const addTags =
   (added: readonly Tag[]): Change =>
-  ({ tags }) => ({ tags: union(tags, added) })
+  ({ tags }) => ({ tags: union(tags, added).slice(0, MEDIA_TAG_LIMIT) })
 const removeTags =
   (removed: readonly Tag[]): Change =>
   ({ tags }) => ({ tags: difference(tags, removed) })

@@ -26,7 +26,6 @@ import {
   type UploadStatus,
 } from '../../core/actions'
 import type { Id, Medium, UploadTarget } from '../../core/api'
-import { MEDIA_TAG_LIMIT } from '../../core/config'
 import { anything, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { take } from '../../core/requests/take'
@@ -81,7 +80,10 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   async function onAccept({ payload: files, meta }: Action<typeof UPLOAD_ACCEPT>) {
     const targets = await getTargets(files)
-    if (!targets) return
+    if (!targets) {
+      for (const { path } of files) releaseFile(path)
+      return
+    }
     const batch = zip(files, targets).map(([file, target]): Upload => {
       const whole = { ...target, challenge_id: target.challenge_id ?? meta?.challenge_id }
       const transfer = uploader(file, whole)
@@ -123,9 +125,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const { keywords, title } = await readPhotoNotes(file.path, file.exif)
     if (isGone(upload)) return
     const tags = keywords.map((keyword) => keyword.toLowerCase().trim()).filter(Boolean)
-    if (tags.length) {
-      dispatch({ type: UPLOAD_META_TAGS_ADD, id, tags: tags.slice(0, MEDIA_TAG_LIMIT) })
-    }
+    if (tags.length) dispatch({ type: UPLOAD_META_TAGS_ADD, id, tags })
     const isTyped = getUploadMeta(getState(), id).title !== undefined
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
   }
@@ -239,7 +239,11 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       onFail: ({ mayPass }) => mayPass,
     })
     if (!answer || answer instanceof Failure) return
-    if (take(dispatch, mediaResponse(answer.data))) releaseFile(file.path)
+    take(dispatch, mediaResponse(answer.data))
+    // Where the service has no rendition yet, the file goes on to stand in.
+    const { image, video } = getMediaById(getState(), id) ?? {}
+    const isShown = JSON.stringify({ image, video }).includes(JSON.stringify(file.path))
+    if (!isShown) releaseFile(file.path)
   }
 
   function remove({ id, file, transfer }: Upload) {

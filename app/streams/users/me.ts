@@ -152,8 +152,8 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_ACCEPTED_HERO_INVITE })
   }
 
-  async function onDeleteRequest() {
-    if (!(await ask(`${API_V3}/delete_request`, { method: 'POST' }, fail))) return
+  async function onDeleteRequest({ onReject }: Action<typeof ME_DELETE_REQUEST>) {
+    if (!(await ask(`${API_V3}/delete_request`, { method: 'POST' }, fail))) return onReject?.()
     dispatch({ type: ME_OK })
     dispatch({ type: AUTH_OUT })
   }

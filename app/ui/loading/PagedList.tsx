@@ -49,10 +49,12 @@ export function PagedList<Item>({
       onEndReached={handleEnd}
       ListEmptyComponent={<LoadState {...state} empty={empty} />}
       ListFooterComponent={
-        <>
-          {items.length > 0 && <LoadFoot {...state} />}
-          {footer}
-        </>
+        items.length > 0 ? (
+          <>
+            <LoadFoot {...state} />
+            {footer}
+          </>
+        ) : null
       }
     />
   )

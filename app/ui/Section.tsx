@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { exploreLayout } from './layouts/explore'
+
+type Props = {
+  title: string
+  style?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** One block of a page, with what it holds below its title. */
+export const Section = ({ title, style, contentStyle, children }: Props) => (
+  <View style={[exploreLayout.section, style]}>
+    <View style={[exploreLayout.sectionHeader, exploreLayout.sectionTitle]}>
+      <Text accessibilityRole="header" style={exploreLayout.sectionTitleText}>
+        {title}
+      </Text>
+    </View>
+    <View style={[exploreLayout.sectionContent, contentStyle]}>{children}</View>
+  </View>
+)
