@@ -135,7 +135,7 @@ function Stats({ user }: Pick<Known, 'user'>) {
     { title: t('user.days_30'), text: rank(user.leaderboard_last_30_days_position) },
   ].filter(({ text }) => text !== undefined)
   return (
-    <View style={userLayout.stats}>
+    <View style={[userLayout.stats, styles.stats]}>
       {stats.map(({ title, text }, position) => (
         <Fragment key={title}>
           {position > 0 && <View style={userLayout.statSeparator} />}
@@ -158,7 +158,8 @@ function Stats({ user }: Pick<Known, 'user'>) {
 
 const styles = StyleSheet.create({
   name: { textAlign: 'center', paddingHorizontal: units.controlsPaddingHoriz },
-  links: { flexGrow: 0, marginTop: units.spacing, marginBottom: 2 * units.spacing },
+  links: { flexGrow: 0, marginTop: units.spacing, marginBottom: units.spacing },
+  stats: { marginTop: units.spacing },
   /** Few links stand in the middle, many scroll from edge to edge. */
   linksContent: {
     flexGrow: 1,
