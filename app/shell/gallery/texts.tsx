@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import photo from '../../assets/images/splash.png'
 import { colors } from '../../core/colors'
-import { markdownStyles } from '../../ui/layouts/richText'
+import { markdownStyles } from '../../events/challengeLayout'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import {

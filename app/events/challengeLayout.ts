@@ -1,11 +1,11 @@
-import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
-import { actionButtonStyles, actionStyles } from '../theme/actions'
-import { borderRadius } from '../theme/borders'
-import { centered } from '../theme/centered'
-import { fromWindow } from '../theme/fromWindow'
-import { bodyLineHeightMultiplier, font } from '../theme/typography'
-import { units } from '../theme/units'
+import { Platform, StyleSheet } from 'react-native'
+import { colors } from '../core/colors'
+import { actionButtonStyles, actionStyles } from '../ui/theme/actions'
+import { borderRadius } from '../ui/theme/borders'
+import { centered } from '../ui/theme/centered'
+import { fromWindow } from '../ui/theme/fromWindow'
+import { bodyLineHeightMultiplier, font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
 
 const { spacing, controlsPaddingVert } = units
 const { statusBar, header, bottomInset, icon } = units.size
@@ -63,7 +63,6 @@ const styles = StyleSheet.create({
   },
   noMargin: { paddingTop: 0, paddingBottom: 0 },
   sectionHeader: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
@@ -362,3 +361,44 @@ export const getChallengeLayout = fromWindow(({ shorter, longer }) => {
 
   return { previewSpacing, challengeLayout: { ...styles, ...sized } }
 })
+
+const listMark = { paddingTop: Platform.OS === 'android' ? 0 : 4, minWidth: 2 * spacing }
+const listText = { ...font.bodyS, color: colors.textMain }
+
+/** Articles of challenges, meetups and the blog, by the kind of text that the markdown renderer draws. */
+export const markdownStyles = {
+  text: { ...font.bodyM, color: colors.textMain },
+  paragraph: { ...font.bodyM, color: colors.textMain, marginBottom: spacing },
+  em: { fontStyle: 'normal' },
+  heading1: {
+    ...font.headlineH3,
+    color: colors.titleBlack2,
+    marginBottom: 0,
+    marginTop: spacing,
+  },
+  heading2: {
+    ...font.headlineH4,
+    color: colors.titleBlack2,
+    marginBottom: 0,
+    marginTop: 2 * spacing,
+  },
+  heading3: {
+    ...font.headlineH5,
+    color: colors.titleBlack2,
+    marginBottom: 0,
+    marginTop: 2 * spacing,
+  },
+  heading4: { ...font.bodyM, color: colors.titleBlack2, marginBottom: 0, marginTop: 2 * spacing },
+  heading5: { ...font.bodyS, color: colors.titleBlack2, marginBottom: 0, marginTop: 2 * spacing },
+  link: {
+    color: colors.green,
+    textDecorationLine: 'underline',
+    textDecorationColor: colors.green,
+    textDecorationStyle: 'solid',
+  },
+  listItem: { marginBottom: spacing / 2 },
+  listItemNumber: listMark,
+  listItemBullet: listMark,
+  listItemOrderedContent: listText,
+  listItemUnorderedContent: listText,
+} as const
