@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getCommentReplies } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { type CommentRecord, getCommentById } from '../../state/community/commentDetails'
+import { mapForScrollLoad } from '../../state/lists/connectList'
+import type { Paging } from '../../state/loadStatus'
+import { Button } from '../../ui/buttons/Button'
+import { TextButton, type TextButtonProps } from '../../ui/buttons/TextButton'
+import { LoadFoot } from '../../ui/loading/LoadFoot'
+import { TextExpander } from '../../ui/TextExpander'
+import { commentStyles } from '../../ui/theme/comments'
+import { units } from '../../ui/theme/units'
+import User from '../../users/UserBadge'
+import { CommentActions } from './CommentActions'
+
+/** A medium beside a comment that was opened, with the places where both stand. */
+export type AttachmentPress = {
+  commentId: Id
+  commentIndex?: number
+  parentCommentId?: Id
+  mediumId: Id
+  mediumIndex: number
+}
+
+type Handlers = {
+  onDelete?: (id: Id) => void
+  onMediaPress?: (press: AttachmentPress) => void
+}
+
+export type CommentProps = Handlers & {
+  id: Id
+  /** Its place in the list of a post's comments. */
+  index?: number
+  /** Shows what others said to it. */
+  includeReplies?: boolean
+  onReply?: (id: Id, hasMedia: boolean) => void
+  /** A press on the text. */
+  onPress?: (id: Id) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** What someone said of a post, or to another comment. */
+export function Comment({
+  id,
+  includeReplies = false,
+  onReply,
+  onPress,
+  style,
+  ...handlers
+}: CommentProps) {
+  const { onDelete } = handlers
+  const t = useTranslation()
+  const comment = useSelector((state: AppState) => getCommentById(state, id))
+  if (!comment) return null
+
+  const { author, created_at, text, parent_comment_id, mediaAttachments } = comment.attributes
+  const { can_reply = false, can_delete = false } = comment.meta?.policy ?? {}
+  const hasActions = (onReply && can_reply) || (onDelete && can_delete)
+  const Words = onPress ? Button : View
+  return (
+    <View
+      style={[commentStyles.container, parent_comment_id && commentStyles.containerReply, style]}
+    >
+      <User
+        id={author ?? ''}
+        viewMode="comment"
+        subtitle={t('common.date_distance_now_strict', { date: new Date(created_at) })}
+        style={commentStyles.user}
+      />
+      <Words
+        {...(onPress && { onPress: () => onPress(id) })}
+        style={[commentStyles.commentContainer, styles.text, !hasActions && styles.last]}
+      >
+        <TextExpander description={text} style={commentStyles.comment} />
+      </Words>
+      {hasActions && (
+        <CommentActions
+          canReply={can_reply}
+          onReply={onReply && (() => onReply(id, mediaAttachments.length > 0))}
+          onDelete={onDelete && can_delete ? () => onDelete(id) : undefined}
+        />
+      )}
+      {includeReplies && <Answers comment={comment} {...handlers} />}
+    </View>
+  )
+}
+
+/** What others said to a comment: the newest of it, until someone wants to see all. */
+function Answers({ comment, ...handlers }: Handlers & { comment: CommentRecord }) {
+  const t = useTranslation()
+  const [isExpanded, setIsExpanded] = useState(false)
+  const { highlighted_reply, replies_count: count } = comment.attributes
+  if (!highlighted_reply) return null
+  if (isExpanded) return <Replies id={comment.id} {...handlers} />
+  return (
+    <>
+      {count > 1 && (
+        <MoreButton
+          label={t('posts.comments.reply_view_all', { count })}
+          onPress={() => setIsExpanded(true)}
+        />
+      )}
+      <Comment id={highlighted_reply} {...handlers} />
+    </>
+  )
+}
+
+type RepliesProps = Paging & Handlers & { id: Id; items: readonly Id[]; loadMore: (id: Id) => void }
+
+function ReplyList({ id, items, status, onRetry, loadMore, onDelete, onMediaPress }: RepliesProps) {
+  const t = useTranslation()
+  useEffect(() => void loadMore(id), [id, loadMore])
+  const isCutOff = status === 'failed' || status === 'offline'
+  return (
+    <>
+      {items.map((reply) => (
+        <Comment key={reply} id={reply} onDelete={onDelete} onMediaPress={onMediaPress} />
+      ))}
+      {isCutOff && <LoadFoot status={status} onRetry={onRetry} />}
+      {!isCutOff && status !== 'complete' && (
+        <MoreButton
+          label={t('posts.comments.reply_load_more')}
+          loading={status === 'loading'}
+          onPress={onRetry}
+        />
+      )}
+    </>
+  )
+}
+
+const Replies = mapForScrollLoad('communityReplies', getCommentReplies)(ReplyList)
+
+const MoreButton = (props: Pick<TextButtonProps, 'label' | 'loading' | 'onPress'>) => (
+  <TextButton
+    {...props}
+    fullWidth
+    size="small"
+    variant="outline"
+    labelStyle={commentStyles.replyCTALabel}
+    wrapStyle={commentStyles.replyCTA}
+  />
+)
+
+const styles = StyleSheet.create({
+  text: { justifyContent: 'flex-start' },
+  last: { marginBottom: 2 * units.spacing },
+})
