@@ -15,6 +15,7 @@ import { progress } from './progress'
 import { scrolling } from './scrolling'
 import { search } from './search'
 import { sheets } from './sheets'
+import { slides } from './slides'
 import { tabs } from './tabs'
 import { texts } from './texts'
 import { uploadPieces } from './uploadPieces'
@@ -42,4 +43,5 @@ export const groups: readonly Group[] = [
   uploadPieces,
   challenges,
   ...collections,
+  slides,
 ]

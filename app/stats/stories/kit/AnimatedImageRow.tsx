@@ -1,0 +1,67 @@
+import { range } from 'es-toolkit'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '../../../core/api'
+import { units } from '../../../ui/theme/units'
+import { useWindow } from '../../../ui/theme/useWindow'
+import MediaCard from './MediaCard'
+import { Moving } from './Moving'
+
+const MARGIN = 4
+/** Points a second. */
+const SPEED = 25
+
+type Props = {
+  /** Ids without a medium, such as "-1", stand for empty cards. */
+  data?: readonly Id[]
+  /** "right" shows what comes next at the right: the cards themselves move to the left. */
+  direction?: 'right' | 'left'
+  itemWidth?: number
+  itemHeight?: number
+  isAnimated?: boolean
+}
+
+/** A row of media that passes by without end. */
+export function AnimatedImageRow({
+  data = [],
+  direction = 'right',
+  itemWidth = 169,
+  itemHeight = 236,
+  isAnimated = true,
+}: Props) {
+  const { width } = useWindow()
+  if (data.length === 0) return null
+
+  const length = data.length * (itemWidth + 2 * MARGIN)
+  // When the first copy has left, the next stands where that began; and no gap may follow the last.
+  const copies = 1 + Math.max(1, Math.ceil((1.2 * width) / length))
+  const cards = range(copies).map((copy) =>
+    data.map((id) => (
+      <View key={`${copy} ${id}`} style={[styles.card, { width: itemWidth, height: itemHeight }]}>
+        <MediaCard id={id} width={itemWidth} height={itemHeight} />
+      </View>
+    )),
+  )
+  if (!isAnimated) return <View style={styles.row}>{cards}</View>
+
+  const pass = [{ x: 0 }, { x: -length }]
+  const path = direction === 'right' ? pass : pass.toReversed()
+  return (
+    <Moving
+      key={`${direction} ${itemWidth} ${data.join()}`}
+      motion={{ path, duration: (length / SPEED) * 1000, isEndless: true }}
+      style={styles.row}
+    >
+      {cards}
+    </Moving>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'flex-start', pointerEvents: 'none' },
+  card: {
+    margin: MARGIN,
+    borderRadius: 2 * units.borderRadiusSmall,
+    backgroundColor: '#2E2E2E',
+    overflow: 'hidden',
+  },
+})

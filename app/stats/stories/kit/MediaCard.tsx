@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native'
+import { fitPicture } from '../../../media/cards/fitPicture'
+import { StatusIcon } from '../../../media/cards/StatusIcon'
+import { connectMedia } from '../../../state/media/connectMedia'
+import type { MediaRecord } from '../../../state/media/mediaRecord'
+import { Picture } from '../../../ui/Picture'
+import { units } from '../../../ui/theme/units'
+
+type Props = { media?: MediaRecord; width: number; height: number }
+
+/** The picture of a medium that fills the card around it. Without a medium the card stays empty. */
+function MediaCard({ media, width, height }: Props) {
+  const picture = media?.image?.medium ?? media?.video?.thumbnail?.medium
+  if (!media || !picture) return null
+  return (
+    <>
+      <Picture uri={fitPicture(picture, width, height)} />
+      <StatusIcon id="" media={media} showStatus={false} showVideoIcon style={styles.mark} />
+    </>
+  )
+}
+
+export default connectMedia(MediaCard)
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', top: units.spacing, right: units.spacing },
+})

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, type ViewProps } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
+import type { Motion, Stance } from './motion'
+
+type Props = ViewProps & {
+  /** Begins when the view is first shown. With another `key` it begins anew. */
+  motion: Motion
+}
+
+/** Moves by itself, without work for each frame. Where less motion is asked for, it stands at its place. */
+export function Moving({ motion, style, ...props }: Props) {
+  const isStill = useReducedMotion()
+  const [{ path, duration, delay, isEndless }] = useState(motion)
+  const [progress] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (isStill) return
+    const easing = Easing.linear
+    const pass = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      delay,
+      easing,
+      useNativeDriver: true,
+    })
+    const run = isEndless ? Animated.loop(pass) : pass
+    run.start()
+    return () => run.stop()
+  }, [isStill, progress, duration, delay, isEndless])
+
+  const along = (part: keyof Stance, usual: number) =>
+    progress.interpolate({
+      inputRange: path.map((_, step) => step / (path.length - 1)),
+      outputRange: path.map((stance) => stance[part] ?? usual),
+    })
+  const stance = !isStill && {
+    opacity: along('opacity', 1),
+    transform: [
+      { translateX: along('x', 0) },
+      { translateY: along('y', 0) },
+      { scale: along('scale', 1) },
+    ],
+  }
+  return <Animated.View {...props} style={[style, stance]} />
+}

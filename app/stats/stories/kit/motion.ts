@@ -1,0 +1,48 @@
+import { range } from 'es-toolkit'
+
+/** How a view stands against its own place: beside it in points, smaller, or fainter. */
+export type Stance = { x?: number; y?: number; scale?: number; opacity?: number }
+
+/** A way that a view goes when it is first shown. */
+export type Motion = {
+  /** At even steps in time. */
+  path: readonly Stance[]
+  /** Milliseconds, like `delay`. */
+  duration: number
+  delay?: number
+  isEndless?: boolean
+}
+
+const STEPS = 60
+
+/** Springs from `from` to its own place. */
+export function spring(
+  from: Stance,
+  { stiffness, damping }: { stiffness: number; damping: number },
+  delay = 0,
+): Motion {
+  const decay = damping / 2
+  const swing = Math.sqrt(stiffness - decay ** 2)
+  // Less than a thousandth of the way is left by then: nobody sees it stop.
+  const seconds = 7.5 / decay
+  const path = range(STEPS).map((step) => {
+    const time = (step / STEPS) * seconds
+    const turn = Math.cos(swing * time) + (decay / swing) * Math.sin(swing * time)
+    return between(from, Math.exp(-decay * time) * turn)
+  })
+  return { path: [...path, between(from, 0)], duration: seconds * 1000, delay }
+}
+
+/** `distance` is 1 at `from`, and 0 at the own place. */
+const between = ({ x = 0, y = 0, scale = 1 }: Stance, distance: number): Stance => ({
+  x: x * distance,
+  y: y * distance,
+  scale: 1 - (1 - scale) * distance,
+})
+
+/** Comes to light within a second. */
+export const fadeIn = (delay = 0): Motion => ({
+  path: [{ opacity: 0 }, { opacity: 0.2 }, { opacity: 0.8 }, { opacity: 1 }],
+  duration: 1000,
+  delay,
+})

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '../../../core/colors'
+import { centered } from '../../../ui/theme/centered'
+import { font } from '../../../ui/theme/typography'
+import { units } from '../../../ui/theme/units'
+
+const quiet = { color: '#ADADAD', textAlign: 'center' } as const
+
+/** The frame of a slide and its texts. */
+export const slideStyles = StyleSheet.create({
+  wrap: { ...centered, width: '100%', height: '100%', overflow: 'hidden' },
+  headline: { ...font.headlineH2, color: colors.white, textAlign: 'center', marginBottom: 12 },
+  textContainer: { alignItems: 'center' },
+  content: { ...font.bodyL, ...quiet },
+  info: { ...font.bodyM, ...quiet },
+  /** The texts near the foot, over everything else. */
+  contentOuter: { position: 'absolute', bottom: '20%', width: '100%', zIndex: 1 },
+  contentWrap: { alignItems: 'center', paddingHorizontal: 2 * units.spacing },
+  backgroundGradient: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '100%' },
+  image: { width: '100%', height: '100%' },
+})
