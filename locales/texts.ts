@@ -532,6 +532,9 @@ export type Texts = {
   'stats.per_upload.options_views_desc': never
   'stats.per_upload.title': never
   'stats.popular_tags.title': never
+  'stories.pause': never
+  'stories.previous': never
+  'stories.resume': never
   'streams.auth.email_confirm': 'email'
   'streams.auth.reset_password': 'email'
   'streams.auth.reset_password_success': never

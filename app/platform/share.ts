@@ -23,7 +23,8 @@ export const shareFile = async ({ address, name, title, type }: SharedFile): Pro
     excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
   })
 
-async function openSheet(options: ShareOptions): Promise<Sharing> {
+/** Opens the system's sheet, for whatever it is to hand on. */
+export async function openSheet(options: ShareOptions): Promise<Sharing> {
   const { default: Share } = await load()
   const { success } = await Share.open({ ...options, failOnCancel: false })
   return success ? 'shared' : 'dismissed'

@@ -28,7 +28,7 @@ export const shareFile: typeof phone.shareFile = async ({ address, title }) => {
 /** A page reaches other apps through the browser's sheet only. */
 export const shareFileTo: typeof phone.shareFileTo = async (_, file) => void (await shareFile(file))
 
-async function openSheet(data: ShareData): Promise<Sharing> {
+export async function openSheet(data: ShareData): Promise<Sharing> {
   try {
     await navigator.share(data)
     return 'shared'

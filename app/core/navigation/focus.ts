@@ -1,10 +1,19 @@
-import { createContext, useContext, useEffect } from 'react'
+import { createContext, useContext, useEffect, useSyncExternalStore } from 'react'
+import { getAppState, onAppStateChange } from '../../platform/appState'
 import { onBackPress } from '../../platform/back'
 
 /** Whether the screen around a component shows. Covered screens stay mounted. */
 export const FocusContext = createContext(true)
 
 export const useIsFocused = () => useContext(FocusContext)
+
+const isAppInFront = () => getAppState() === 'active'
+
+/** Whether anybody can watch the screen around a component: it shows, and the app is in front. */
+export function useIsInSight() {
+  const isInFront = useSyncExternalStore(onAppStateChange, isAppInFront, isAppInFront)
+  return useIsFocused() && isInFront
+}
 
 /** Lets a screen answer back steps first, while it shows: `listener` gives true when it took the step. */
 export function useBackPress(listener: () => boolean) {

@@ -1,0 +1,23 @@
+import type { View } from 'react-native'
+import { captureRef, releaseCapture } from 'react-native-view-shot'
+import { copySavedFile } from './savedFiles'
+import { openSheet } from './share'
+import type { Sharing } from './share.types'
+
+/** What a view looked like, as a file of this device. */
+export type Picture = {
+  /** Hands it to the app that the user chooses. Where there is no sheet for that, it is saved. */
+  share: (name: string, title: string) => Promise<Sharing | 'saved'>
+  release: () => void
+}
+
+/** `typeface`: rules for the letters in the picture. Phones need none. */
+export async function takePicture(view: View, _typeface: () => Promise<string>): Promise<Picture> {
+  const address = await captureRef(view, { format: 'jpg', quality: 1 })
+  return {
+    // The app that gets it may read it long after the story has gone.
+    share: async (name, title) =>
+      openSheet({ url: await copySavedFile(address, name), title, type: 'image/jpeg' }),
+    release: () => releaseCapture(address),
+  }
+}

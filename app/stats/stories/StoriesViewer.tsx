@@ -1,0 +1,197 @@
+import { type ReactElement, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { leaveRoute } from '../../core/actions'
+import { colors } from '../../core/colors'
+import { useBackPress, useIsInSight } from '../../core/navigation/focus'
+import type { ScreenRoute } from '../../core/navigation/state'
+import { useTranslation } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { isToggleOpen } from '../../state/toggles'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { centered } from '../../ui/theme/centered'
+import { units } from '../../ui/theme/units'
+import { StoryFrame, useStoryFrame } from './frame'
+import { BrandMark, ShareButton, SharedMark } from './marks'
+import { ProgressIndicator } from './ProgressIndicator'
+import { reportPage, reportScreen } from './reports'
+import { usePageSharing } from './usePageSharing'
+import { useStoryKeys } from './useStoryKeys'
+import { findZone, type Zone } from './zones'
+
+/** One page of a story. */
+export type StoryItemRecord = {
+  /** Only "component" is shown. */
+  type: string
+  component: ReactElement
+  /** Analytics hear only of pages that have all three. */
+  tracking_category?: string
+  tracking_label?: string
+  tracking_property?: string
+  /** Nobody should share this one. */
+  hide_share?: boolean
+  /** The name in place of the mark alone. */
+  new_brand?: boolean
+  /** "dark": dark signs, for a light page. */
+  theme?: 'light' | 'dark'
+  /** Of the bars, and of the share button's sign. */
+  highlight_color?: string
+}
+
+type Props = {
+  items: readonly StoryItemRecord[]
+  /** For each page. */
+  timeoutMs?: number
+  /** Of the screen that tells the story: it is left at the end. */
+  route: ScreenRoute
+}
+
+/** Plays pages one after the other. Taps at the sides step through them, and one in the middle pauses. */
+export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [step, setStep] = useState(0)
+  const [isPaused, setIsPaused] = useState(false)
+  // The list may have become shorter in the meantime.
+  const index = Math.max(0, Math.min(step, items.length - 1))
+  const item = items[index]
+
+  const page = useRef<View>(null)
+  const { isSharing, share } = usePageSharing(page)
+  const isUncovered = useIsUncovered()
+  const isRunning = isUncovered && !isSharing && !isPaused
+
+  const close = useCallback(() => {
+    dispatch(leaveRoute(route.key))
+    reportPage(item, 'close')
+    return true
+  }, [dispatch, route.key, item])
+  useBackPress(close)
+
+  function changeItem(by: -1 | 1) {
+    const next = Math.max(0, index + by)
+    if (next >= items.length) return void close()
+    setStep(next)
+    setIsPaused(false)
+  }
+  const togglePause = () => setIsPaused(!isPaused)
+  const press: Readonly<Record<Zone, () => void>> = {
+    back: () => changeItem(-1),
+    pause: togglePause,
+    next: () => changeItem(1),
+  }
+  useStoryKeys({ isActive: isUncovered && !isSharing, onStep: changeItem, onPause: togglePause })
+
+  const handleShown = useEffectEvent(() => {
+    reportPage(item, route.params?.['trigger'])
+    reportScreen(item)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page is reported.
+  useEffect(() => handleShown(), [index])
+
+  const handleEnd = useEffectEvent(() => changeItem(1))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its full time, also in a new list.
+  useEffect(() => {
+    if (!isRunning) return
+    const timer = setTimeout(() => handleEnd(), timeoutMs)
+    return () => clearTimeout(timer)
+  }, [isRunning, timeoutMs, index, items.length])
+
+  async function handleShare() {
+    if (!(await share())) return
+    setIsPaused(false)
+    reportPage(item, 'share')
+  }
+
+  const { width, height, left, scale } = useStoryFrame()
+  function handleTap({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    const zone = findZone({ x: (pageX - left) / scale / width, y: pageY / scale / height })
+    if (zone) press[zone]()
+  }
+
+  const { hide_share, theme, highlight_color } = item ?? {}
+  const ink = theme === 'dark' ? colors.neutralShadow : colors.neutralWhite
+  return (
+    <StoryFrame>
+      {/* Around everything: buttons answer their own touches, and this one the others. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={handleTap} style={styles.whole}>
+        <Steps isPaused={isPaused} press={press} />
+        <View ref={page} collapsable={false} style={styles.page}>
+          {item && <StoryItem key={`${index} ${item.tracking_label}`} content={item} />}
+          {item && !hide_share && <SharedMark item={item} />}
+        </View>
+        {item && <BrandMark item={item} />}
+        <View style={styles.head}>
+          <ProgressIndicator
+            currentIdx={index}
+            totalCount={items.length}
+            isPaused={!isRunning}
+            timeoutMs={timeoutMs}
+            backgroundColor={highlight_color}
+          />
+          <IconButton
+            name="md-close"
+            label={t('common.close')}
+            size="large"
+            color={ink}
+            onPress={close}
+            style={styles.close}
+          />
+        </View>
+        {item && !hide_share && (
+          <ShareButton item={item} isBusy={isSharing} onPress={handleShare} />
+        )}
+      </Pressable>
+    </StoryFrame>
+  )
+}
+
+export const StoryItem = ({ content: { type, component } }: { content: StoryItemRecord }) =>
+  type === 'component' ? component : null
+
+/** The zones as buttons, for those who don't see them. They lie beneath the page, out of reach of fingers. */
+function Steps({
+  isPaused,
+  press,
+}: {
+  isPaused: boolean
+  press: Readonly<Record<Zone, () => void>>
+}) {
+  const t = useTranslation()
+  const steps = [
+    ['back', t('stories.previous')],
+    ['pause', t(isPaused ? 'stories.resume' : 'stories.pause')],
+    ['next', t('common.next')],
+  ] as const
+  return (
+    <View style={styles.steps}>
+      {steps.map(([zone, label]) => (
+        <Pressable
+          key={zone}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          tabIndex={-1}
+          onPress={press[zone]}
+          style={styles.step}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** Whether the story is all that can be seen. */
+function useIsUncovered() {
+  const isPrompted = useSelector(
+    (state: AppState) => isToggleOpen(state, 'upload') || isToggleOpen(state, 'wifi_warning'),
+  )
+  return useIsInSight() && !isPrompted
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1, cursor: 'auto' },
+  page: { ...StyleSheet.absoluteFill, ...centered, backgroundColor: colors.blacker },
+  head: { position: 'absolute', top: units.size.statusBar + 16, left: 8, right: 8, gap: 16 },
+  close: { ...centered, alignSelf: 'flex-end', width: 40, height: 40 },
+  steps: { position: 'absolute', top: '10%', bottom: '20%', width: '100%', flexDirection: 'row' },
+  step: { flex: 1 },
+})

@@ -1,0 +1,33 @@
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { takePicture } from '../../platform/picture'
+import { getTypefaceRules } from '../../ui/theme/fonts'
+
+/** All stories go by this name. */
+const TITLE = 'My Monthly Stats'
+
+/** Hands on a picture of the page on show. */
+export function usePageSharing(page: RefObject<View | null>) {
+  const [isSharing, setIsSharing] = useState(false)
+  const isHere = useRef(false)
+  useEffect(() => {
+    isHere.current = true
+    return () => {
+      isHere.current = false
+    }
+  }, [])
+
+  /** Gives whether there was a picture, once the user has done with its sheet. */
+  async function share() {
+    if (!page.current || isSharing) return false
+    setIsSharing(true)
+    // Without a picture the story just goes on.
+    const picture = await takePicture(page.current, getTypefaceRules).catch(() => undefined)
+    // Nobody expects a sheet after closing the story.
+    if (isHere.current) await picture?.share('ombrix.jpg', TITLE).catch(() => {})
+    picture?.release()
+    setIsSharing(false)
+    return picture !== undefined && isHere.current
+  }
+  return { isSharing, share }
+}

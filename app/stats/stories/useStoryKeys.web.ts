@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react'
+import type * as phone from './useStoryKeys'
+
+export const useStoryKeys: typeof phone.useStoryKeys = ({ isActive, onStep, onPause }) => {
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    const { key, target, repeat } = event
+    if (event.ctrlKey || event.metaKey || event.altKey || event.shiftKey) return
+    if (key === ' ') {
+      // A button that the keyboard has reached is pressed with it.
+      if (target instanceof Element && target.closest('[tabindex="0"], button, a, input')) return
+      if (!repeat) onPause()
+    } else if (key === 'ArrowLeft') onStep(-1)
+    else if (key === 'ArrowRight') onStep(1)
+    else return
+    event.preventDefault()
+    event.stopPropagation()
+  })
+  useEffect(() => {
+    if (!isActive) return
+    // First of all: the story itself would take the space bar for a tap.
+    const listening = { capture: true }
+    document.addEventListener('keydown', handleKey, listening)
+    return () => document.removeEventListener('keydown', handleKey, listening)
+  }, [isActive])
+}
