@@ -364,6 +364,8 @@ export type Texts = {
   'posts.attachments.action.one': 'count'
   'posts.attachments.action.other': 'count'
   'posts.attachments.description': 'count'
+  'posts.attachments.none': never
+  'posts.attachments.remove': never
   'posts.attachments.title': never
   'posts.comments.comments_count.one': 'readableCount'
   'posts.comments.comments_count.other': 'readableCount'
@@ -390,6 +392,7 @@ export type Texts = {
   'posts.create.form.inspire_me_placeholders.story': never
   'posts.create.form.inspire_me_placeholders.wait': never
   'posts.create.form.placeholder': never
+  'posts.create.form.publish': never
   'posts.create.no_posting.info': never
   'posts.create.no_posting.title': never
   'posts.create.picker.info': never
@@ -398,10 +401,15 @@ export type Texts = {
   'posts.cta.default.action': never
   'posts.cta.default.subtitle': never
   'posts.cta.default.title': never
+  'posts.edit.form.publish': never
   'posts.edit.success': never
   'posts.edited': never
   'posts.filters.filter_all': never
   'posts.filters.filter_following': never
+  'posts.leave.discard': never
+  'posts.leave.info': never
+  'posts.leave.keep': never
+  'posts.leave.title': never
   'posts.nav.create_post': never
   'posts.not_found': never
   'posts.pinned': never

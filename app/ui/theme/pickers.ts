@@ -9,15 +9,30 @@ const { spacing } = units
 
 export const NUM_COLUMNS = 3
 /** On the left and on the right of each tile. */
-export const COLUMN_SPACING = 6
+const COLUMN_SPACING = 6
 /** Below each tile. */
-export const COLUMN_SPACING_VERTICAL = 16
+const COLUMN_SPACING_VERTICAL = 16
+/** Beyond it, tiles would fill a wide window with three of them. */
+export const PICKER_WIDTH = 720
 
-const styles = StyleSheet.create({
-  media: { width: '100%', height: '100%' },
-  mediaSelected: { opacity: 1 },
-  mediaSelectedPosition: {
-    ...font.bodyS,
+/** The media picker. Its tiles are squares that share the width of the list. */
+export const pickerStyles = StyleSheet.create({
+  tile: {
+    aspectRatio: 1,
+    marginHorizontal: COLUMN_SPACING,
+    marginBottom: COLUMN_SPACING_VERTICAL,
+    overflow: 'hidden',
+    borderRadius: units.borderRadiusMedium,
+    backgroundColor: colors.borderLight,
+  },
+  selected: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: units.borderRadiusMedium,
+    borderWidth: 4,
+    borderColor: colors.sunshineDark,
+    backgroundColor: 'rgba(25, 25, 25, 0.4)',
+  },
+  place: {
     ...centered,
     position: 'absolute',
     top: spacing,
@@ -26,48 +41,19 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: RadiusValues.CIRCLE,
     backgroundColor: colors.neutralWhite,
-    color: colors.neutralBlack,
-    zIndex: 1,
   },
-  mediaSelectedPositionText: {
+  placeText: {
     ...font.bodyS,
     fontWeight: '700',
     fontSize: 12,
     lineHeight: 16,
     color: colors.neutralBlack,
   },
-  video: { position: 'absolute', top: spacing, left: spacing, overflow: 'hidden' },
+  video: { position: 'absolute', top: spacing, left: spacing },
 })
 
-/** The media picker, and `PREVIEW_SIZE`: the side of its square tiles. */
+/** `PREVIEW_SIZE` is the side of a tile that fills its share of the window. */
 export const getPicker = fromWindow(({ width }) => {
-  const PREVIEW_SIZE = (width - 2 * NUM_COLUMNS * COLUMN_SPACING - 4 * spacing) / NUM_COLUMNS
-
-  const sized = {
-    wrap: {
-      ...centered,
-      backgroundColor: colors.borderLight,
-      height: PREVIEW_SIZE,
-      marginBottom: COLUMN_SPACING_VERTICAL,
-      marginLeft: COLUMN_SPACING,
-      marginRight: COLUMN_SPACING,
-      overflow: 'hidden',
-      borderRadius: units.borderRadiusMedium,
-    },
-    wrapSquare: { width: PREVIEW_SIZE },
-    wrapSelected: {
-      position: 'absolute',
-      width: PREVIEW_SIZE,
-      height: PREVIEW_SIZE,
-      overflow: 'hidden',
-      borderRadius: units.borderRadiusMedium,
-      borderWidth: 4,
-      borderColor: colors.sunshineDark,
-      opacity: 1,
-      backgroundColor: 'rgba(25, 25, 25, 0.4)',
-      zIndex: 1,
-    },
-  } as const
-
-  return { PREVIEW_SIZE, pickerStyles: { ...styles, ...sized } }
+  const margins = 2 * NUM_COLUMNS * COLUMN_SPACING + 4 * spacing
+  return { PREVIEW_SIZE: (Math.min(width, PICKER_WIDTH) - margins) / NUM_COLUMNS }
 })

@@ -1,0 +1,84 @@
+import type { ComponentProps } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { myMediaApproved } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import StatusIcon from '../../media/cards/StatusIcon'
+import { mapForScrollLoad } from '../../state/lists/connectList'
+import { connectMedia } from '../../state/media/connectMedia'
+import type { MediaRecord } from '../../state/media/mediaRecord'
+import { CardGrid } from '../../ui/loading/CardGrid'
+import { EmptyState } from '../../ui/loading/EmptyState'
+import { getPicker, NUM_COLUMNS, PICKER_WIDTH, pickerStyles } from '../../ui/theme/pickers'
+import { useWindow } from '../../ui/theme/useWindow'
+import PickerThumbnail from './PickerThumbnail'
+
+type Grid = ComponentProps<typeof CardGrid<Id>>
+
+type Props = Omit<Grid, 'columns' | 'renderItem' | 'empty'> & {
+  /** In the order in which they were picked. */
+  selections: readonly Id[]
+  onAdd: (id: Id) => void
+  onRemove: (id: Id) => void
+}
+
+/** The user's approved media, which taps pick and give back. */
+function List({ selections, onAdd, onRemove, style, ...list }: Props) {
+  const t = useTranslation()
+  return (
+    <CardGrid
+      onEndReachedThreshold={0.6}
+      initialNumToRender={18}
+      maxToRenderPerBatch={12}
+      updateCellsBatchingPeriod={50}
+      windowSize={6}
+      {...list}
+      style={[styles.list, style]}
+      columns={NUM_COLUMNS}
+      keyExtractor={(id) => id}
+      extraData={selections}
+      renderItem={(id) => {
+        const place = selections.indexOf(id) + 1
+        return <Tile id={id} place={place} onPick={place ? onRemove : onAdd} />
+      }}
+      empty={<EmptyState icon="photo" text={t('posts.attachments.none')} />}
+    />
+  )
+}
+
+export const PickerList = mapForScrollLoad('myMediaApproved', myMediaApproved)(List)
+
+type TileProps = {
+  id: Id
+  media?: MediaRecord
+  /** Among those that are picked, from 1 on; 0 when it is not. */
+  place: number
+  onPick: (id: Id) => void
+}
+
+const Tile = connectMedia(({ id, media, place, onPick }: TileProps) => {
+  const { PREVIEW_SIZE } = useWindow(getPicker)
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityLabel={media?.title || media?.original_filename}
+      aria-checked={place > 0}
+      onPress={() => onPick(id)}
+      style={pickerStyles.tile}
+    >
+      <PickerThumbnail id={id} thumbnailSize={PREVIEW_SIZE} />
+      <StatusIcon id={id} showStatus={false} showVideoIcon style={pickerStyles.video} />
+      {place > 0 && (
+        <View style={pickerStyles.selected}>
+          <View style={pickerStyles.place}>
+            <Text style={pickerStyles.placeText}>{place}</Text>
+          </View>
+        </View>
+      )}
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: PICKER_WIDTH, alignSelf: 'center' },
+})
