@@ -16,12 +16,15 @@ type Props = Pick<CardProps, 'private' | 'isMediaInCollection' | 'onPress' | 'st
   /** What the cover shows. */
   pictures: readonly ReactNode[]
   /** Lies over the cover of a collection that has the medium. */
-  tick: ReactNode
+  tick?: ReactNode
   /** The words under the cover. */
   children: ReactNode
 }
 
-/** What the medium and the small card of a collection have in common: all of it is one button, or one box to tick. */
+/**
+ * What the medium and the small card of a collection have in common, and those of an event: all of it is one button,
+ * or one box to tick.
+ */
 export function CompactCard({ look, cameraSize, pictures, tick, children, ...card }: Props) {
   const t = useTranslation()
   const { isMediaInCollection } = card

@@ -17,6 +17,7 @@ import {
 import type { Id, Notification, Page } from '../core/api'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
+import { getMediaById } from '../state/media/media'
 import { isSignedIn } from '../state/users/auth'
 import { getUserById } from '../state/users/users'
 import { stories } from './stats/stories'
@@ -71,9 +72,13 @@ const followUpsStream: Stream = (actionStream, { dispatch, getState }) => {
   follow(MEETUPEVENTS_LOAD, ({ payload }) =>
     media(payload.data.map((meetup) => meetup.attributes.medium_id)),
   )
-  follow(MEETUPEVENTS_INFO_LOAD, ({ payload }) =>
-    people(payload.data.relationships?.organizers?.data?.map(idOf) ?? []),
-  )
+  follow(MEETUPEVENTS_INFO_LOAD, ({ payload }, state) => {
+    const { attributes, relationships } = payload.data
+    return [
+      ...people(relationships?.organizers?.data?.map(idOf) ?? []),
+      ...(getMediaById(state, attributes.medium_id) ? [] : media([attributes.medium_id])),
+    ]
+  })
   follow(MEETUPEVENTS_USERS_LOAD, ({ payload }) => people(payload.data.map(idOf)))
 }
 

@@ -7,6 +7,7 @@ import type {
   FlatUser,
   Medium,
   MediumAttributes,
+  MeetupEvent,
   Photo,
   Post,
   User,
@@ -145,6 +146,29 @@ export const collection = (
     preview_images: [],
     ...fields,
   },
+})
+
+/** A visitor's view of one that anyone may join. */
+export const meetup = (
+  id: string,
+  fields: Partial<MeetupEvent['attributes']> = {},
+): MeetupEvent => ({
+  id,
+  type: 'events',
+  attributes: {
+    title: 'A walk at dawn',
+    subtitle: '',
+    description: '',
+    slug: 'a-walk-at-dawn',
+    start_at: '2099-01-05T06:00:00Z',
+    temporal_status: 'upcoming',
+    ticketed: true,
+    status: null,
+    joined: false,
+    ...fields,
+  },
+  relationships: { organizers: { data: [] } },
+  meta: { policy: { check_in_user: false } },
 })
 
 /** Open to everyone, for a long time. */

@@ -7,31 +7,14 @@ import {
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_GET,
 } from '../../app/core/actions'
-import type { MeetupEvent } from '../../app/core/api'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
 import { getMeetupTicket } from '../../app/state/users/me'
 import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
-import { page, user } from '../state/samples'
+import { page, meetup as sample, user } from '../state/samples'
 
-const meetup = (joined: boolean): MeetupEvent => ({
-  id: '3',
-  type: 'events',
-  attributes: {
-    title: 'A walk at dawn',
-    subtitle: '',
-    description: '',
-    slug: '',
-    start_at: '2026-01-05T06:00:00Z',
-    temporal_status: 'upcoming',
-    ticketed: true,
-    status: joined ? 'joined' : null,
-    joined,
-  },
-  relationships: { organizers: { data: [] } },
-  meta: { policy: { check_in_user: false } },
-})
+const meetup = (joined: boolean) => sample('3', { joined, status: joined ? 'joined' : null })
 
 const refused = Response.json({ error_messages: ['It is full.'] }, { status: 403 })
 const ticket = new Response('PNG', { headers: { 'Content-Type': 'image/png' } })

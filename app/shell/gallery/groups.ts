@@ -9,6 +9,7 @@ import { joining } from './joining'
 import { loading } from './loading'
 import { look } from './look'
 import { media } from './media'
+import { meetups } from './meetups'
 import { menus } from './menus'
 import { notices } from './notices'
 import { progress } from './progress'
@@ -42,6 +43,7 @@ export const groups: readonly Group[] = [
   uploads,
   uploadPieces,
   challenges,
+  meetups,
   ...collections,
   slides,
 ]

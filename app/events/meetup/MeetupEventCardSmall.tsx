@@ -1,0 +1,11 @@
+import { connectMeetupEvent } from '../../state/events/connectMeetupEvent'
+import { getCards } from '../../ui/layouts/cards'
+import { useWindow } from '../../ui/theme/useWindow'
+import { CompactMeetupCard, type CompactProps } from './CompactMeetupCard'
+
+/** A meetup where there is little room. */
+export const SmallCard = (props: CompactProps) => (
+  <CompactMeetupCard {...props} look={useWindow(getCards).smallCardStyle} />
+)
+
+export default connectMeetupEvent(SmallCard)

@@ -1,0 +1,17 @@
+import { useSelector } from 'react-redux'
+import type { AppState } from '../../state'
+import type { MeetupEventRecord } from '../../state/events/meetupEventDetails'
+import { getMediaById } from '../../state/media/media'
+import { Picture } from '../../ui/Picture'
+
+type Props = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>>
+
+/** The picture of a meetup: its own, or else that of the medium it names. */
+export function MeetupPicture({ image, medium_id }: Props) {
+  const medium = useSelector((state: AppState) => getMediaById(state, medium_id))
+  if (image?.url) return <Picture uri={image.url} />
+  const uri = medium?.video
+    ? medium.video.thumbnail?.medium
+    : medium?.image?.fixed_width_medium || medium?.image?.medium
+  return uri ? <Picture uri={uri} label={medium?.title} /> : null
+}
