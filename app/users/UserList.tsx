@@ -2,8 +2,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../core/api'
 import { CardGrid } from '../ui/loading/CardGrid'
-import { PagedList } from '../ui/loading/PagedList'
-import { Strip } from '../ui/scrolling/Strip'
+import { CardRow } from '../ui/loading/CardRow'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import UserCard, { getUserCards } from './UserCard'
@@ -22,20 +21,14 @@ export function UserList({ size, horizontal, singleColumn = false, children, ...
   const { width } = useWindow()
   const { default: cardWidth } = useWindow(getUserCards)
   if (horizontal) {
-    const { style, setScrollRef, ...row } = list
     return (
-      <Strip>
-        <PagedList
-          {...row}
-          ref={setScrollRef}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyExtractor={String}
-          ListHeaderComponent={<View>{children}</View>}
-          renderItem={({ item }) => <UserCard id={item} size={size} style={styles.inRow} />}
-          contentContainerStyle={[styles.row, style]}
-        />
-      </Strip>
+      <CardRow
+        {...list}
+        keyExtractor={String}
+        header={children}
+        renderItem={(id) => <UserCard id={id} size={size} style={styles.inRow} />}
+        style={[styles.row, list.style]}
+      />
     )
   }
   const columns = singleColumn ? 1 : Math.max(2, Math.trunc(width / cardWidth))

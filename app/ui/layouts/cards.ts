@@ -89,7 +89,7 @@ export const createCardStyle = (width: number, marginRight = 2 * spacing) => ({
     overflow: 'visible' as const,
   },
   preview: {
-    width: width - marginRight,
+    width: '100%' as const,
     height: Math.trunc(Math.min(COVER_HEIGHT, width * COVER_RATIO)),
     borderRadius: coverRadius,
     overflow: 'hidden' as const,

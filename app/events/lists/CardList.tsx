@@ -1,0 +1,102 @@
+import {
+  type ComponentProps,
+  type ComponentType,
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useMemo,
+} from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import type { Id } from '../../core/api'
+import { getCards } from '../../ui/layouts/cards'
+import { CardGrid } from '../../ui/loading/CardGrid'
+import { CardRow } from '../../ui/loading/CardRow'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+
+/** What a card gets from its list. Only the large ones look different in a row: `styles` tells how. */
+export type CardProps = {
+  id: Id
+  style?: StyleProp<ViewStyle>
+  styles?: ReturnType<typeof getCards>['cardStyle']
+}
+
+type Size = 'large' | 'medium' | 'small'
+type OwnCard = ReactElement<{ style?: StyleProp<ViewStyle> }>
+type Grid = ComponentProps<typeof CardGrid<Id | OwnCard>>
+
+export type CardListProps = Omit<
+  Grid,
+  'items' | 'columns' | 'renderItem' | 'header' | 'children' | 'empty'
+> & {
+  items: readonly Id[]
+  /** Stand before the others. Each needs a `key`. */
+  renderedItems?: readonly OwnCard[]
+  size?: Size
+  /** One row that scrolls sideways. */
+  horizontal?: boolean
+  /** Of the place for the list, where that is not the window. */
+  width?: number
+  empty?: ReactNode
+  /** Scrolls with the cards. */
+  children?: ReactNode
+}
+
+type Props = CardListProps & { cards: Readonly<Record<Size, ComponentType<CardProps>>> }
+
+/** Records of one kind as cards, side by side. It takes what the connectors of lists give. */
+export function CardList({
+  cards,
+  items,
+  renderedItems,
+  size = 'medium',
+  horizontal = false,
+  width,
+  empty,
+  children,
+  ...list
+}: Props) {
+  const window = useWindow()
+  const sizes = useWindow(getCards)
+  // The end of a list is told once for each that is another one.
+  const all = useMemo(
+    () => (renderedItems?.length ? [...renderedItems, ...items] : items),
+    [renderedItems, items],
+  )
+  const Card = cards[size]
+  const look = horizontal ? sizes.carouselCardStyle : sizes.cardStyle
+  const style = !horizontal && styles.inGrid
+  const shared = {
+    ...list,
+    items: all,
+    keyExtractor: (item: Id | OwnCard) => String(isValidElement(item) ? item.key : item),
+    header: children,
+    empty,
+    renderItem: (item: Id | OwnCard) =>
+      typeof item === 'string' ? (
+        <Card id={item} styles={look} style={style} />
+      ) : (
+        cloneElement(item, { style })
+      ),
+  }
+  if (horizontal) return <CardRow {...shared} style={[styles.row, list.style]} />
+
+  const { fewest, widthOf } = columnsOf[size]
+  const columns = Math.max(fewest, Math.trunc((width ?? window.width) / widthOf(sizes)))
+  // Cards of another size are another list: it begins at its start.
+  return <CardGrid key={size} {...shared} columns={columns} />
+}
+
+type Cards = ReturnType<typeof getCards>
+
+const columnsOf = {
+  large: { fewest: 1, widthOf: ({ cardWidth }: Cards) => cardWidth },
+  medium: { fewest: 2, widthOf: ({ mediumCardWidth }: Cards) => mediumCardWidth },
+  small: { fewest: 3, widthOf: ({ smallCardWidth }: Cards) => smallCardWidth },
+}
+
+const styles = StyleSheet.create({
+  row: { paddingTop: units.spacing, paddingHorizontal: 2 * units.spacing },
+  inGrid: { width: '100%', maxWidth: '100%', marginRight: 0 },
+})

@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react'
+import { View } from 'react-native'
+import { Strip } from '../scrolling/Strip'
+import type { CardGrid } from './CardGrid'
+import { LoadState } from './LoadState'
+import { PagedList } from './PagedList'
+
+type Props<Item> = Omit<ComponentProps<typeof CardGrid<Item>>, 'columns'>
+
+/** Cards in one row that scrolls sideways, with the properties of `CardGrid`. */
+export function CardRow<Item>({ renderItem, header, style, setScrollRef, ...list }: Props<Item>) {
+  // A row is as wide as what it holds, so texts in it would never break: these stand in its place.
+  if (list.items.length === 0) return <LoadState {...list} />
+  return (
+    <Strip>
+      <PagedList
+        {...list}
+        ref={setScrollRef}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={style}
+        renderItem={({ item }) => renderItem(item)}
+        ListHeaderComponent={<View>{header}</View>}
+      />
+    </Strip>
+  )
+}
