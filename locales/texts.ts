@@ -106,6 +106,7 @@ export type Texts = {
   'common.permission_calendar': never
   'common.photos': never
   'common.posts': never
+  'common.previous': never
   'common.read_more': never
   'common.refresh': never
   'common.remove_calendar': never

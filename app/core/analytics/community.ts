@@ -74,3 +74,12 @@ export const trackCommunityClick = (category: string, label: object, location: s
     label: JSON.stringify(label),
     property: JSON.stringify({ location }),
   })
+
+/** Reports what came before the user's eyes, and where. */
+export const trackCommunityImpression = (category: string, label: object, place: object) =>
+  trackEvent({
+    category,
+    action: CommunityEventActionType.IMPRESSION,
+    label: JSON.stringify(label),
+    property: JSON.stringify(place),
+  })

@@ -1,0 +1,102 @@
+import { type ComponentProps, useCallback, useEffect, useState } from 'react'
+import { type FeedFilter, getCommunityPosts, getCommunityPostsFollowed } from '../../core/actions'
+import { CommunityEventLocation } from '../../core/analytics/community'
+import type { Id } from '../../core/api'
+import {
+  connectCommunityFeed,
+  type CommunityFeed as Feed,
+} from '../../state/community/connectCommunityFeed'
+import { connect } from '../../state/connect'
+import { mapForScrollLoad } from '../../state/lists/connectList'
+import { getItems } from '../../state/lists/listView'
+import { OverlayBoundary } from '../../ui/OverlayBoundary'
+import { ActionSheet } from '../sheets/ActionSheet'
+import { ActionSheetComment } from '../sheets/ActionSheetComment'
+import { CommunityPostsList, type OpenSheet } from './CommunityPostsList'
+import { FollowingNoResults } from './FollowingNoResults'
+
+const connectPinnedPosts = connect((state, { id }: { id: Id }) => ({
+  pinnedPosts: getItems(state, 'communityPostsPinned', id),
+}))
+
+const lists = {
+  all: connectPinnedPosts(
+    mapForScrollLoad('communityPosts', getCommunityPosts)(CommunityPostsList),
+  ),
+  following: connectPinnedPosts(
+    mapForScrollLoad('communityPostsFollowed', getCommunityPostsFollowed)(CommunityPostsList),
+  ),
+}
+
+type Sheet = Parameters<OpenSheet>[0]
+type Props = Feed & { feedFilter: FeedFilter } & Pick<
+    ComponentProps<typeof CommunityPostsList>,
+    'style' | 'onScroll'
+  >
+
+/** What the chosen community has to tell: its pinned posts, and then all others or those of people one follows. */
+export function CommunityFeed({
+  feedFilter,
+  communityId,
+  onGetPosts,
+  onGetPostsFollowed,
+  onGetPostsPinned,
+  onRefreshPosts,
+  onRefreshPostsFollowed,
+  onRefreshPostsPinned,
+  style,
+  onScroll,
+}: Props) {
+  const [sheet, setSheet] = useState<Sheet>()
+  const createOpen = useCallback<OpenSheet>((next) => () => setSheet(next), [])
+
+  const close = () => setSheet(undefined)
+
+  const isFollowing = feedFilter === 'following'
+  const onGet = isFollowing ? onGetPostsFollowed : onGetPosts
+  const onRefresh = isFollowing ? onRefreshPostsFollowed : onRefreshPosts
+  useEffect(() => {
+    if (communityId) onGetPostsPinned(communityId)
+  }, [communityId, onGetPostsPinned])
+  useEffect(() => {
+    if (communityId) onGet(communityId)
+  }, [communityId, onGet])
+
+  const handleRefresh = (id: Id) => {
+    onRefreshPostsPinned(id)
+    onRefresh(id)
+  }
+  const List = lists[feedFilter]
+  return (
+    <>
+      <List
+        // Another community begins at its top.
+        key={communityId}
+        id={communityId}
+        feedFilter={feedFilter}
+        onRefresh={handleRefresh}
+        createOpen={createOpen}
+        empty={isFollowing && <FollowingNoResults communityId={communityId} />}
+        style={style}
+        onScroll={onScroll}
+      />
+      {sheet && (
+        <OverlayBoundary onClose={close}>
+          {sheet.val === 'isActing' ? (
+            <ActionSheet
+              id={sheet.actingId}
+              onClose={close}
+              eventLocation={CommunityEventLocation.FEED}
+              eventPosition={sheet.eventPosition}
+              feedFilter={feedFilter}
+            />
+          ) : (
+            <ActionSheetComment id={sheet.actingId} onClose={close} />
+          )}
+        </OverlayBoundary>
+      )}
+    </>
+  )
+}
+
+export default connectCommunityFeed(CommunityFeed)

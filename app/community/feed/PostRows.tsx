@@ -1,0 +1,76 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { type FlatList, RefreshControl, StyleSheet, View, type ViewToken } from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { PagedList } from '../../ui/loading/PagedList'
+import { toScroller } from '../../ui/scrolling/scroller'
+import type { PostRowsProps } from './PostRows.types'
+
+/** Posts one below the other, of which only those near the view are drawn. */
+export function PostRows({
+  ids,
+  drawPost,
+  header,
+  empty,
+  style,
+  setScrollRef,
+  isRefreshing,
+  onRefresh,
+  onView,
+  onFocus,
+  ...list
+}: PostRowsProps) {
+  const pairs = useViewability(onView, onFocus)
+  const { paddingTop } = StyleSheet.flatten(style) ?? {}
+  return (
+    <PagedList
+      {...list}
+      ref={(shown: FlatList<Id> | null) => setScrollRef?.(shown && toScroller(shown))}
+      items={ids}
+      empty={empty}
+      keyExtractor={(id) => id}
+      renderItem={({ item, index }) => drawPost(item, index)}
+      ListHeaderComponent={<View>{header}</View>}
+      contentContainerStyle={style}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshing}
+          onRefresh={onRefresh}
+          colors={[colors.white]}
+          progressBackgroundColor={colors.blacker}
+          tintColor={colors.blacker}
+          // Below whatever lies over the top of the list.
+          progressViewOffset={typeof paddingTop === 'number' ? paddingTop : 0}
+        />
+      }
+      initialNumToRender={5}
+      maxToRenderPerBatch={3}
+      updateCellsBatchingPeriod={100}
+      windowSize={5}
+      removeClippedSubviews
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      viewabilityConfigCallbackPairs={pairs}
+    />
+  )
+}
+
+type Tell = PostRowsProps['onView']
+
+/** The list takes these once, and never others. */
+function useViewability(onView: Tell, onFocus: Tell) {
+  const latest = useRef({ onView, onFocus })
+  useLayoutEffect(() => {
+    latest.current = { onView, onFocus }
+  })
+  const [pairs] = useState(() => {
+    const pair = (name: keyof typeof latest.current, share: number, time: number) => ({
+      viewabilityConfig: { viewAreaCoveragePercentThreshold: share, minimumViewTime: time },
+      onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<Id>[] }) =>
+        latest.current[name](viewableItems.map(({ item }) => item)),
+    })
+    return [pair('onView', 65, 200), pair('onFocus', 50, 100)]
+  })
+  return pairs
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useStore } from 'react-redux'
+import type { FeedFilter } from '../../core/actions'
+import {
+  CommunityEventCategory,
+  CommunityEventLocation,
+  getSourceScreen,
+  trackCommunityClick,
+  trackCommunityImpression,
+} from '../../core/analytics/community'
+import type { Id } from '../../core/api'
+import { whenIdle } from '../../platform/idle'
+import type { AppState } from '../../state'
+
+export type CarouselPlace = {
+  /** The post. */
+  id: Id
+  communityId: Id
+  /** The place of the post in its list. */
+  eventPosition?: number
+  feedFilter?: FeedFilter
+  /** The medium to open at. */
+  mediaId?: Id
+}
+
+/** How long a medium that a post was opened at must show before it counts, in milliseconds. */
+const SEEN = 200
+
+/** Tells which media of a post came before someone's eyes. */
+export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
+  const { id, communityId, eventPosition, feedFilter, mediaId } = place
+  const { getState } = useStore<AppState>()
+  const post = {
+    community_id: communityId,
+    feed_filter: feedFilter,
+    post_id: id,
+    post_position: eventPosition,
+  }
+  const describe = (position: number) => ({
+    medium_id: Number(ids[position]),
+    medium_position: position,
+  })
+
+  function reportView(position?: number, isDefault = false) {
+    const location = getSourceScreen(getState())
+    const label = {
+      ...post,
+      ...(position !== undefined && describe(position)),
+      ...(location === CommunityEventLocation.POST_DETAILS && { is_default_medium: isDefault }),
+    }
+    const where = { location, community_id: communityId }
+    trackCommunityImpression(CommunityEventCategory.POST_IMPRESSION, label, where)
+  }
+
+  const handleOpening = useEffectEvent(() => {
+    // In a list, the post counts as a whole.
+    if (getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
+    if (mediaId === undefined) return reportView()
+    const position = ids.indexOf(mediaId)
+    if (position >= 0) return afterRest(() => reportView(position, true))
+  })
+  useEffect(() => handleOpening(), [])
+
+  return {
+    onTurn(from: number, to: number) {
+      const label = { ...post, ...describe(from) }
+      const location = getSourceScreen(getState())
+      trackCommunityClick(CommunityEventCategory.POST_MEDIA_NAVIGATE, label, location)
+      reportView(to)
+    },
+  }
+}
+
+/** Gives a function that takes it back. */
+function afterRest(report: () => void) {
+  let isWanted = true
+  let timer: ReturnType<typeof setTimeout> | undefined
+  whenIdle(() => {
+    if (isWanted) timer = setTimeout(report, SEEN)
+  })
+  return () => {
+    isWanted = false
+    clearTimeout(timer)
+  }
+}
