@@ -64,7 +64,8 @@ test.each([
 )
 
 test('numbers have their commas and endings', () => {
-  expect([999, 1234567].map(numberWithCommas)).toEqual(['999', '1,234,567'])
+  const numbers = [999, 1234567, 1234.5678].map(numberWithCommas)
+  expect(numbers).toEqual(['999', '1,234,567', '1,234.5678'])
   const endings = [1, 2, 3, 4, 10, 11, 12, 13, 21, 22, 23, 111, 113].map((number) =>
     ordinalSuffix(number).replace('translation:common.numbers.ordinalization.', ''),
   )

@@ -17,9 +17,11 @@ export function shortenLargeNumber(
   return `${number < 0 ? '-' : ''}${rounded}${suffixes[step]}`
 }
 
-/** 1234567 becomes "1,234,567". */
-export const numberWithCommas = (number: number) =>
-  String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+/** 1234567.1234 becomes "1,234,567.1234". */
+export function numberWithCommas(number: number) {
+  const [whole = '', ...fraction] = String(number).split('.')
+  return [whole.replace(/\B(?=(\d{3})+(?!\d))/g, ','), ...fraction].join('.')
+}
 
 /** The label that says "1st", "2nd" and so on; `t` takes the number as `count`. */
 export function ordinalSuffix(number: number): Label {
