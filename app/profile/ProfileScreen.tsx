@@ -6,6 +6,7 @@ import { connect } from '../state/connect'
 import { connectMe } from '../state/users/connectMe'
 import { canViewPosts } from '../state/users/me'
 import { isLandscape } from '../state/window'
+import { UserStats } from '../stats/UserStats'
 import { createTabs } from '../ui/tabs/createTabs'
 import type { SceneOptions, SceneProps } from './CollapsingProfile'
 import NoMedia from './NoMedia'
@@ -43,10 +44,7 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
     key: 'stats',
     icon: 'statistics',
     title: 'translation:user.stats',
-    scene: function Stats(scene: SceneProps) {
-      const t = useTranslation()
-      return <QuietTab {...scene} icon="statistics" text={t('user.stats')} />
-    },
+    scene: (scene: SceneProps) => <UserStats {...scene} />,
   },
 ])
 

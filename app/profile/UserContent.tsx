@@ -11,6 +11,7 @@ import type { AppState } from '../state'
 import { mapForScrollLoad } from '../state/lists/connectList'
 import { isUserBlocked } from '../state/users/blockedUsers'
 import { isLandscape as getIsLandscape } from '../state/window'
+import { UserStats } from '../stats/UserStats'
 import { TextButton } from '../ui/buttons/TextButton'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { OverlayBoundary } from '../ui/OverlayBoundary'
@@ -168,10 +169,7 @@ export const UserContent = createTabs<UserContentProps, SceneOptions>(Content, [
     key: 'stats',
     icon: 'statistics',
     title: 'translation:user.stats',
-    scene: function Stats(scene: SceneProps) {
-      const t = useTranslation()
-      return <QuietTab {...scene} icon="statistics" text={t('user.stats')} />
-    },
+    scene: (scene: SceneProps & { id: Id }) => <UserStats {...scene} />,
   },
 ])
 

@@ -99,13 +99,28 @@ import {
   YEARINREVIEW_GET_MULTI,
   YEARINREVIEW_OK_MULTI,
 } from '../core/actions'
+import type { Id } from '../core/api'
 import type { Stream } from '../core/stream'
+import type { AppState } from '../state'
+import { getSpanChoice } from '../state/stats/userStats'
 import { isSignedIn } from '../state/users/auth'
 import { getCurrentUserId } from '../state/users/me'
 import { createFanOut } from './fanOut'
 
 /** Collections of the community's best, which the story of the year shows. */
 const yearInPictures = ['yirmed1', 'yirmed2']
+
+/** The figures of a profile, for the spans that its panels show. */
+function getStats(state: AppState, id: Id) {
+  const overview = getSpanChoice(state, id, 'overview')
+  return [
+    getUserStatsLeaderboard(id, { span: getSpanChoice(state, id, 'leaderboard').span }),
+    getUserStatsLiveViews(id),
+    getUserStatsTopics(id),
+    getUserStatsOverview(id, { span: overview.span }),
+    getUserStatsGraphs(id, { span: overview.span }),
+  ]
+}
 
 /** What each screen asks for as a whole, and the loads that this starts. */
 const fanOuts = [
@@ -160,7 +175,7 @@ const fanOuts = [
   ),
   createFanOut(
     { get: USER_GET_WITH_ALL, loaded: USER_OK_MULTI, failed: USER_FAIL_MULTI },
-    ({ id }) => [
+    ({ id }, state) => [
       getUser(id),
       getUserMedia(id),
       getUserPopularMedia(id),
@@ -169,11 +184,7 @@ const fanOuts = [
       getUserPosts(id),
       getUserCollections(id),
       getUserFeaturedUploads(id),
-      getUserStatsLeaderboard(id),
-      getUserStatsLiveViews(id),
-      getUserStatsTopics(id),
-      getUserStatsOverview(id),
-      getUserStatsGraphs(id),
+      ...getStats(state, id),
       getUserStatsFeatured(id),
     ],
   ),
@@ -189,11 +200,7 @@ const fanOuts = [
       getUserPopularMedia(id),
       getUserLeastPopularMedia(id),
       { type: MY_COLLECTIONS_GET_ALL },
-      getUserStatsLeaderboard(id),
-      getUserStatsLiveViews(id),
-      getUserStatsTopics(id),
-      getUserStatsOverview(id),
-      getUserStatsGraphs(id),
+      ...getStats(state, id),
       getUserStatsFeatured(id),
       myFollowers(id),
       myCommunities(),

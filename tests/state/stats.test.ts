@@ -65,11 +65,11 @@ test('each load fills its own part of the figures', () => {
     attributes: { popular_topics: ['sea'] },
   }
   const state = after([
-    { type: USERSTATS_GRAPHS_LOADED, payload: { data: graphs } },
+    { type: USERSTATS_GRAPHS_LOADED, payload: { data: graphs }, span: 'all_time' },
     { type: USERSTATS_TOPICS_LOADED, payload: { data: topics } },
   ])
   expect(getUserStatsById(state, '1')).toEqual({
-    graphs: graphs.attributes,
+    graphs: { all_time: graphs.attributes },
     topics: topics.attributes,
   })
 })

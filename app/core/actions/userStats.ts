@@ -38,9 +38,15 @@ export const USERSTATS_TOPICS_LOADED = '@@userstats/topics/loaded'
 export const USERSTATS_LEADERBOARD_GET = '@@userstats/leaderboard/get'
 export const USERSTATS_LEADERBOARD_FAIL = '@@userstats/leaderboard/fail'
 export const USERSTATS_LEADERBOARD_LOADED = '@@userstats/leaderboard/loaded'
+export const USERSTATS_SPAN_CHANGE = '@@userstats/span/change'
+
+/** The panels on which people choose a span. */
+export type SpanPanel = 'overview' | 'leaderboard'
 
 type Options = { span?: Span }
 type SpanRequest = { meta: Keyed & Retry & Options }
+type SpanFailure = Redirect & Keyed & { span: Span }
+type SpanResult<R> = { payload: One<R>; span: Span }
 
 /** The figures of one user. A result belongs to the user whose id it has itself. */
 export interface UserStatsActions {
@@ -48,11 +54,11 @@ export interface UserStatsActions {
   [USERSTATS_LIVEVIEWS_FAIL]: Redirect
   [USERSTATS_LIVEVIEWS_LOADED]: { payload: One<LiveViews> }
   [USERSTATS_OVERVIEW_GET]: SpanRequest
-  [USERSTATS_OVERVIEW_FAIL]: Redirect
-  [USERSTATS_OVERVIEW_LOADED]: { payload: One<StatsOverview> }
+  [USERSTATS_OVERVIEW_FAIL]: SpanFailure
+  [USERSTATS_OVERVIEW_LOADED]: SpanResult<StatsOverview>
   [USERSTATS_GRAPHS_GET]: SpanRequest
-  [USERSTATS_GRAPHS_FAIL]: Redirect
-  [USERSTATS_GRAPHS_LOADED]: { payload: One<StatsGraphs> }
+  [USERSTATS_GRAPHS_FAIL]: SpanFailure
+  [USERSTATS_GRAPHS_LOADED]: SpanResult<StatsGraphs>
   /** Outside sites that show the user's media. */
   [USERSTATS_FEATURED_GET]: KeyedListRequest
   [USERSTATS_FEATURED_FAIL]: KeyedListFailure
@@ -61,8 +67,10 @@ export interface UserStatsActions {
   [USERSTATS_TOPICS_FAIL]: Redirect
   [USERSTATS_TOPICS_LOADED]: { payload: One<PopularTopics> }
   [USERSTATS_LEADERBOARD_GET]: SpanRequest
-  [USERSTATS_LEADERBOARD_FAIL]: Redirect
-  [USERSTATS_LEADERBOARD_LOADED]: { payload: One<Leaderboard> }
+  [USERSTATS_LEADERBOARD_FAIL]: SpanFailure
+  [USERSTATS_LEADERBOARD_LOADED]: SpanResult<Leaderboard>
+  /** Someone wants to see another span. It shows when all of its figures are there. */
+  [USERSTATS_SPAN_CHANGE]: Keyed & { panel: SpanPanel; span: Span }
 }
 
 const spanGetter =
@@ -76,3 +84,6 @@ export const getUserStatsOverview = spanGetter(USERSTATS_OVERVIEW_GET)
 export const getUserStatsGraphs = spanGetter(USERSTATS_GRAPHS_GET)
 export const getUserStatsLeaderboard = spanGetter(USERSTATS_LEADERBOARD_GET)
 export const getUserStatsFeatured = keyedListGetter(USERSTATS_FEATURED_GET)
+
+export const changeStatsSpan = (id: Id, panel: SpanPanel, span: Span) =>
+  ({ type: USERSTATS_SPAN_CHANGE, id, panel, span }) as const

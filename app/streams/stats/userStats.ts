@@ -1,5 +1,8 @@
 import {
   type Action,
+  getUserStatsGraphs,
+  getUserStatsLeaderboard,
+  getUserStatsOverview,
   toAction,
   USERSTATS_GRAPHS_FAIL,
   USERSTATS_GRAPHS_GET,
@@ -13,6 +16,7 @@ import {
   USERSTATS_OVERVIEW_FAIL,
   USERSTATS_OVERVIEW_GET,
   USERSTATS_OVERVIEW_LOADED,
+  USERSTATS_SPAN_CHANGE,
   USERSTATS_TOPICS_FAIL,
   USERSTATS_TOPICS_GET,
   USERSTATS_TOPICS_LOADED,
@@ -20,7 +24,7 @@ import {
 import type { Span } from '../../core/api'
 import { one } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
-import type { Stream } from '../../core/stream'
+import { ofType, type Stream } from '../../core/stream'
 import { createDetailStream, type ResultOf } from '../detailStream'
 
 export const API = '/api/v3/users/:id/stats'
@@ -29,67 +33,85 @@ type Total = typeof USERSTATS_LIVEVIEWS_GET | typeof USERSTATS_TOPICS_GET
 type Spanned =
   typeof USERSTATS_GRAPHS_GET | typeof USERSTATS_LEADERBOARD_GET | typeof USERSTATS_OVERVIEW_GET
 
-const figures = <Get extends Total | Spanned>(
+const total = <Get extends Total>(
   get: Get,
   load: ResultOf<Get, 'loaded'>,
   fail: ResultOf<Get, 'fail'>,
-  getPath: (action: Action<Get>) => string,
+  template: string,
 ) =>
   createDetailStream({
     get,
     read: one,
-    getPath,
+    getPath: ({ id }: Action<Total>) => path(API + template, { id }),
     onLoad: (payload) => toAction(load, { payload }),
     onFail: ({ noAuth }) => toAction(fail, { redirect: noAuth ? 'Auth' : null }),
   })
 
-const ofUser =
-  (template: string) =>
-  ({ id }: Action<Total>) =>
-    path(API + template, { id })
-
 /** Without a span, for the usual one. */
-const ofSpan =
-  (template: string, usual: Span) =>
-  ({ meta: { id, span = usual } }: Action<Spanned>) =>
-    path(`${API}${template}?span=:span`, { id, span })
+const ofSpan = <Get extends Spanned>(
+  get: Get,
+  load: ResultOf<Get, 'loaded'>,
+  fail: ResultOf<Get, 'fail'>,
+  template: string,
+  usual: Span,
+) => {
+  const spanOf = ({ meta: { span = usual } }: Action<Spanned>) => span
+  return createDetailStream({
+    get,
+    read: one,
+    getPath: (action: Action<Spanned>) =>
+      path(`${API}${template}?span=:span`, { id: action.meta.id, span: spanOf(action) }),
+    onLoad: (payload, action) => toAction(load, { payload, span: spanOf(action) }),
+    onFail: ({ noAuth }, action) =>
+      toAction(fail, {
+        id: action.meta.id,
+        span: spanOf(action),
+        redirect: noAuth ? 'Auth' : null,
+      }),
+  })
+}
 
-const stats = [
-  figures(
-    USERSTATS_GRAPHS_GET,
-    USERSTATS_GRAPHS_LOADED,
-    USERSTATS_GRAPHS_FAIL,
-    ofSpan('/graphs', 'last_30_days'),
-  ),
-  figures(
-    USERSTATS_LEADERBOARD_GET,
-    USERSTATS_LEADERBOARD_LOADED,
-    USERSTATS_LEADERBOARD_FAIL,
-    ofSpan('/leaderboard', 'all_time'),
-  ),
-  figures(
+const loads = [
+  total(
     USERSTATS_LIVEVIEWS_GET,
     USERSTATS_LIVEVIEWS_LOADED,
     USERSTATS_LIVEVIEWS_FAIL,
-    ofUser('/live_views'),
+    '/live_views',
   ),
-  figures(
+  total(USERSTATS_TOPICS_GET, USERSTATS_TOPICS_LOADED, USERSTATS_TOPICS_FAIL, '/popular_topics'),
+  ofSpan(
     USERSTATS_OVERVIEW_GET,
     USERSTATS_OVERVIEW_LOADED,
     USERSTATS_OVERVIEW_FAIL,
-    ofSpan('', 'last_30_days'),
+    '',
+    'last_30_days',
   ),
-  figures(
-    USERSTATS_TOPICS_GET,
-    USERSTATS_TOPICS_LOADED,
-    USERSTATS_TOPICS_FAIL,
-    ofUser('/popular_topics'),
+  ofSpan(
+    USERSTATS_GRAPHS_GET,
+    USERSTATS_GRAPHS_LOADED,
+    USERSTATS_GRAPHS_FAIL,
+    '/graphs',
+    'last_30_days',
+  ),
+  ofSpan(
+    USERSTATS_LEADERBOARD_GET,
+    USERSTATS_LEADERBOARD_LOADED,
+    USERSTATS_LEADERBOARD_FAIL,
+    '/leaderboard',
+    'all_time',
   ),
 ]
 
 /** Loads the figures of one person, anew each time. */
 const userStatsStream: Stream = (...app) => {
-  for (const load of stats) load(...app)
+  for (const load of loads) load(...app)
+
+  const [actionStream, { dispatch }] = app
+  actionStream.pipe(ofType(USERSTATS_SPAN_CHANGE)).subscribe(({ id, panel, span }) => {
+    if (panel === 'leaderboard') return dispatch(getUserStatsLeaderboard(id, { span }))
+    dispatch(getUserStatsOverview(id, { span }))
+    dispatch(getUserStatsGraphs(id, { span }))
+  })
 }
 
 export default userStatsStream

@@ -1,0 +1,49 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '../core/api'
+import { AnimatedScrollView } from '../ui/scrolling/AnimatedScrollView'
+import { units } from '../ui/theme/units'
+import PopularTags from './panels/PopularTags'
+
+type ScrollProps = ComponentProps<typeof AnimatedScrollView>
+
+type Props = Pick<ScrollProps, 'onScroll' | 'onScrollBeginDrag'> & {
+  /** Missing for a moment after signing in. */
+  id?: Id
+  /** The figures are the viewer's own. */
+  isMe?: boolean
+  /** Stands above the panels. */
+  header?: ReactNode
+  style?: ScrollProps['contentContainerStyle']
+  setScrollRef?: ScrollProps['ref']
+}
+
+/** The tab of both profiles that tells how someone's work is seen. */
+export const UserStats = ({
+  id = '',
+  header,
+  style,
+  setScrollRef,
+  onScroll,
+  onScrollBeginDrag,
+}: Props) => (
+  <AnimatedScrollView
+    // Another person begins at the top, with nothing chosen.
+    key={id}
+    ref={setScrollRef}
+    contentContainerStyle={[styles.content, style]}
+    onScroll={onScroll}
+    onScrollBeginDrag={onScrollBeginDrag}
+  >
+    {header}
+    <View style={styles.panels}>
+      <PopularTags id={id} />
+    </View>
+  </AnimatedScrollView>
+)
+
+const styles = StyleSheet.create({
+  content: { paddingTop: units.spacing, paddingBottom: units.size.navClearanceBottom },
+  /** Lines of figures are hard to follow across a wide window. */
+  panels: { width: '100%', maxWidth: 760, alignSelf: 'center' },
+})

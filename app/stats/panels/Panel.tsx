@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { colors } from '../../core/colors'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+
+type Props = {
+  title: string
+  /** White, for content that has grounds of its own. */
+  isPlain?: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** One card of figures. */
+export const Panel = ({ title, isPlain = false, style, children }: Props) => (
+  <View style={[styles.panel, isPlain && styles.plain, style]}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+)
+
+const { spacing, controlSpacing } = units
+
+const styles = StyleSheet.create({
+  panel: {
+    alignSelf: 'stretch',
+    gap: 2 * spacing,
+    padding: 2 * spacing,
+    marginTop: 2 * controlSpacing,
+    marginHorizontal: units.controlsPaddingHoriz,
+    borderRadius: units.borderRadiusLarge,
+    backgroundColor: colors.fieldBgLight,
+  },
+  plain: { paddingHorizontal: 0, backgroundColor: colors.white },
+  title: { ...font.headlineH3, color: colors.titleBlack, textAlign: 'center' },
+})
