@@ -4,7 +4,7 @@ import type { Id } from '../core/api'
 import type { AppState } from '../state'
 import type { ListKey } from '../state/lists/list'
 import { lists } from '../state/lists/lists'
-import { getList } from '../state/lists/listView'
+import { getList, isLastPage } from '../state/lists/listView'
 
 /**
  * The requests that bring back an item which a list drops too early: for the first page, which counts, and for the one
@@ -14,6 +14,19 @@ export function getRereads(state: AppState, key: ListKey, items: readonly Id[], 
   const shown = Object.entries(getList(state, key, id).pages)
     .filter(([, page]) => items.some((item) => page.includes(item)))
     .map(([page]) => Number(page) || 1)
-  const meta = { ...(id && { id }), retry: true }
-  return uniq([1, ...shown]).map((page) => toAction(lists[key].get, { meta, page, again: true }))
+  return uniq([1, ...shown]).map((page) => reread(key, page, id))
 }
+
+/**
+ * The request that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
+ * the end of the last one by then. Ask for it before the item goes.
+ */
+export function getFill(state: AppState, key: ListKey, id?: Id): Action[] {
+  const { pages, pagination } = getList(state, key, id)
+  const last = pagination.current_page
+  return pages[last] && !isLastPage(state, key, id) ? [reread(key, last, id)] : []
+}
+
+/** A list that is held stays as it is until the answer comes. */
+export const reread = (key: ListKey, page: number, id?: Id): Action =>
+  toAction(lists[key].get, { meta: { ...(id && { id }), retry: true }, page, again: true })

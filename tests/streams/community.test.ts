@@ -18,6 +18,7 @@ import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
 import { comment, page, post } from '../state/samples'
 
+const openPost = (id: string) => navigate('PostDetail', { id })
 const refused = Response.json({ error_messages: ['Not yours.'] }, { status: 403 })
 
 const posts = page([post('5', { comments_count: 2 })])
@@ -77,15 +78,71 @@ describe.each<[string, Action, (app: App) => unknown]>([
   )
 })
 
+test.each<[string, string, Action, Action, (page: number) => Action]>([
+  [
+    'post',
+    '/api/v3/posts?',
+    getCommunityPosts('10'),
+    { type: COMMUNITY_POSTS_REMOVE, id: '1', meta: { id: '10' } },
+    (number) => getCommunityPosts('10', number),
+  ],
+  [
+    'comment',
+    '/comments?',
+    getPostComments('5'),
+    { type: POST_COMMENTS_REMOVE, id: '1', meta: { id: '5' } },
+    (number) => getPostComments('5', number),
+  ],
+])('no %s is skipped after a deletion', async (kind, address, get, remove, getPage) => {
+  let all = ['1', '2', '3', '4', '5']
+  const make = (id: string) => (kind === 'post' ? post(id) : comment(id))
+  const answer = (request: string) => {
+    if (request.startsWith('DELETE')) {
+      all = all.slice(1)
+      return 204
+    }
+    if (!request.includes(address) && !request.endsWith('/comments')) return 404
+    const number = Number(/page=(\d)/.exec(request)?.[1] ?? 1)
+    return page(all.slice(2 * number - 2, 2 * number).map(make), number, 9)
+  }
+  const app = startApp({ answer, token: 'a' })
+  for (const action of [get, remove, getPage(2)]) {
+    app.dispatch(action)
+    await app.settle()
+  }
+  const { communityPosts, communityComments } = app.getState()
+  const list = { ...communityPosts, ...communityComments }
+  expect(Object.values(list).flatMap(({ pages }) => Object.values(pages).flat())).toEqual([
+    '2',
+    '3',
+    '4',
+    '5',
+  ])
+})
+
+test.each([
+  ['leads Home from the screen that sent it', undefined, 'Home'],
+  ['leaves people where they have gone meanwhile', navigate('Me'), 'Me'],
+  ['leaves people at the post that they have opened meanwhile', openPost('6'), 'PostDetail'],
+])('a finished deletion %s', async (_, meanwhile, screen) => {
+  const app = await open(204)
+  app.dispatch(openPost('5'))
+  app.dispatch({ type: COMMUNITY_POSTS_REMOVE, id: '5', meta: { id: '10' } })
+  if (meanwhile) app.dispatch(meanwhile)
+  await app.settle()
+  expect(getActiveRouteName(app.getState().nav)).toBe(screen)
+})
+
 const failures: Answer[] = [refused, 500, 'no connection', new Response('<'), {}]
 
 describe('a new comment or reply', () => {
   const payload = { text: 'Nice', attachments: [] }
   const onSuccess = jest.fn()
-  const meta = { id: '5', onSuccess }
+  const onReject = jest.fn()
+  const meta = { id: '5', onSuccess, onReject }
   const onPost: Action = { type: POST_COMMENTS_CREATE, post_id: '5', payload, meta }
   const onComment: Action = { type: POST_COMMENT_REPLIES_CREATE, comment_id: '5', payload, meta }
-  beforeEach(() => onSuccess.mockClear())
+  beforeEach(() => jest.clearAllMocks())
 
   test.each([
     [onPost, '/api/v3/posts/5/comments'],
@@ -99,12 +156,13 @@ describe('a new comment or reply', () => {
     expect(onSuccess).toHaveBeenCalledWith({ id: '5' })
   })
 
-  test.each(failures)('leaves the text in its field on %j', async (answer) => {
+  test.each(failures)('is given back to its form on %j', async (answer) => {
     const app = await open(answer)
     app.dispatch(onPost)
     await app.settle()
     expect(countComments(app)).toBe(2)
-    expect(onSuccess).not.toHaveBeenCalled()
+    expect(app.getState().alerts.global).toMatchObject([{ type: 'error' }])
+    expect([onSuccess, onReject].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
   })
 })
 

@@ -2,6 +2,7 @@ import {
   type Action,
   AUTH_OUT,
   getCommunityPostMulti,
+  getNotifications,
   getNotificationsMulti,
   ME_NOTIFICATIONS_SEEN,
 } from '../../app/core/actions'
@@ -26,6 +27,19 @@ test.each<[Answer, string[]]>([
   await app.settle()
   expect(app.requests).toEqual([told, ...read])
   expect(app.sent[0]?.body).toBe('{"last_seen_at":"2026-01-05T12:00:00Z"}')
+})
+
+test('what was new on later pages is read again too', async () => {
+  const answer = (request: string) =>
+    request === told ? 204 : page([], Number(/page=(\d)/.exec(request)?.[1]))
+  const app = startApp({ answer, token: 'a' })
+  for (const action of [getNotifications(1), getNotifications(2), seen]) {
+    app.dispatch(action)
+    await app.settle()
+  }
+  expect(app.requests.slice(3).sort()).toEqual(
+    [...lists, 'GET /api/v2/me/notifications?page=2'].sort(),
+  )
 })
 
 test('nobody is asked to sign in for what was seen before the sign-out', async () => {

@@ -1,5 +1,5 @@
 import type { Comment, Id } from '../api'
-import { keyedListGetter, keyedListRefresher } from './requests'
+import { keyedListGetter } from './requests'
 import type { Keyed, KeyedListFailure, KeyedListRequest, KeyedListResult } from './shapes'
 
 export const POST_COMMENTS_GET = '@@post/comments/get'
@@ -23,7 +23,7 @@ export type CommentDraft = {
 }
 type Create = {
   payload: CommentDraft
-  meta: Keyed & { onSuccess?: (made: Keyed) => void }
+  meta: Keyed & { onSuccess?: (made: Keyed) => void; onReject?: () => void }
 }
 
 /** In `meta`, `id` is the post of a comment, and the comment of a reply. */
@@ -45,6 +45,4 @@ export interface CommentActions {
 }
 
 export const getPostComments = keyedListGetter(POST_COMMENTS_GET)
-export const refreshPostComments = keyedListRefresher(POST_COMMENTS_GET)
 export const getCommentReplies = keyedListGetter(POST_COMMENT_REPLIES_GET)
-export const refreshCommentReplies = keyedListRefresher(POST_COMMENT_REPLIES_GET)

@@ -1,4 +1,4 @@
-import { difference, isEqual, mapValues } from 'es-toolkit'
+import { difference, mapValues } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
@@ -13,10 +13,10 @@ import { type ByKey, get, overlay, set } from '../records'
 import type { SavedState } from '../saved'
 import { type Slice, stay } from '../slice'
 import { type ListRow, lists, type RecordOf } from './lists'
+import { layPage, type Pages } from './pages'
 
 /** A list that arrives page by page. Its items are ids, unless the list keeps its records whole. */
 export type PagedSlice<Item = Id> = {
-  /** By number. Page 0 holds what was added on this device, newest first. */
   readonly pages: Pages<Item>
   /** Of the furthest page that was loaded. Nobody knows the total before the first one. */
   readonly pagination: Readonly<Omit<Pagination, 'total_results'> & { total_results?: number }>
@@ -29,7 +29,6 @@ export type PagedSlice<Item = Id> = {
   readonly expires?: Time
   readonly meta?: object
 }
-export type Pages<Item = unknown> = Readonly<Record<number, readonly Item[]>>
 
 /** One list for each record that has such a list. */
 export type KeyedPagedSlice<Item = Id> = ByKey<PagedSlice<Item>>
@@ -74,14 +73,12 @@ function withPage(list: List, items: readonly unknown[], { pagination }: Page<un
   const loaded = pagination?.current_page ? pagination : DEFAULT_LOADED_PAGINATION
   const page = loaded.current_page
   const furthest = list.pagination.current_page
+  const pages = layPage(list.pages, page, items)
   return {
     ...list,
-    // An equal page stays identical: what is drawn from it needn't be drawn again.
-    pages: isEqual(items, list.pages[page]) ? list.pages : { ...list.pages, [page]: items },
+    pages,
     // An early page that is loaded again doesn't send the reader back to it.
-    pagination: list.pages[furthest]
-      ? { ...loaded, current_page: Math.max(page, furthest) }
-      : loaded,
+    pagination: pages[furthest] ? { ...loaded, current_page: Math.max(page, furthest) } : loaded,
   }
 }
 
@@ -174,7 +171,7 @@ function keyedSlice(row: ListRow) {
   return { initial: {}, handlers }
 }
 
-const holds = ({ pages }: List, item: unknown) =>
+export const holds = ({ pages }: List, item: unknown) =>
   Object.values(pages).some((page) => page.includes(item))
 
 type ItemOf<Row> = Row extends { get: infer Get; whole: true } ? RecordOf<Get> : Id

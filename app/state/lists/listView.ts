@@ -9,8 +9,16 @@ import { isConnected } from '../network'
 import { get } from '../records'
 import { isUserBlocked } from '../users/blockedUsers'
 import type { CursorPagedSlice } from './cursorList'
-import { INITIAL_STATE, type KeyedPagedSlice, type ListKey, type PagedSlice } from './list'
+import {
+  holds,
+  INITIAL_STATE,
+  type KeyedListKey,
+  type KeyedPagedSlice,
+  type ListKey,
+  type PagedSlice,
+} from './list'
 import { type ListRow, lists } from './lists'
+import { toKey } from './pages'
 
 // What screens ask of a list. They needn't know how it is paged.
 
@@ -34,6 +42,12 @@ const isPlain = (_list: object, row: ListRow): _list is PagedSlice<unknown> => !
 
 const find = (state: AppState, key: AnyListKey, id?: Id): AnyList =>
   key === 'curatedMedia' ? state.curatedMedia : getList(state, key, id)
+
+/** The records in whose list of this kind an item stands. */
+export const getOwners = (state: AppState, key: KeyedListKey, item: Id): Id[] =>
+  Object.entries<PagedSlice<unknown>>(state[key])
+    .filter(([, list]) => holds(list, item))
+    .map(([owner]) => owner)
 
 type Question<Answer> = (state: AppState, key: AnyListKey, id?: Id) => Answer
 
@@ -108,7 +122,7 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const pages = inOrder(list)
   const grows = isAsBefore && last.pages.every((page, place) => page === pages[place])
   const seen = grows ? last.seen : new Set()
-  const isNew = (item: unknown) => seen.size < seen.add(toValue(item)).size
+  const isNew = (item: unknown) => seen.size < seen.add(toKey(item)).size
   const isShown = isMediaList(key) ? (item: unknown) => !isHidden(state, item) : () => true
 
   const added = pages
@@ -132,9 +146,6 @@ const inOrder = (list: AnyList): readonly Page[] =>
   'order' in list
     ? list.order.map((cursor) => get(list.pages, cursor) ?? none)
     : Object.values(list.pages)
-
-/** Records are equal when all that they hold is. */
-const toValue = (item: unknown) => (typeof item === 'string' ? item : JSON.stringify(item))
 
 const isMediaList = (key: AnyListKey) => {
   const row: Partial<ListRow> = key === 'curatedMedia' ? { media: true } : lists[key]

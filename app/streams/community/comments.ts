@@ -7,8 +7,6 @@ import {
   POST_COMMENTS_CREATE,
   POST_COMMENTS_INC,
   POST_COMMENTS_REMOVE,
-  refreshCommentReplies,
-  refreshPostComments,
 } from '../../core/actions'
 import {
   CommunityEventCategory,
@@ -23,7 +21,7 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getAttachedMedia } from '../../state/community/commentDetails'
-import { getRereads } from '../rereads'
+import { getFill, getRereads, reread } from '../rereads'
 
 export const API = '/api/v3/posts/:id/comments'
 export const API_REPLIES = '/api/v3/comments/:id/replies'
@@ -46,16 +44,15 @@ const commentsStream: Stream = (actionStream, store, request) => {
     trackCommunityClick(category, { community_id, ...label }, getSourceScreen(state))
   }
 
-  async function onCreate({ type, payload, meta: { id, onSuccess } }: Create) {
+  async function onCreate({ type, payload, meta: { id, onSuccess, onReject } }: Create) {
     const isReply = type === POST_COMMENT_REPLIES_CREATE
     const address = path(isReply ? API_REPLIES : API, { id })
     const options = { method: 'POST', body: payload, read: one<Comment> }
-    const answer = await ask(address, options, () => {
-      // The text stays in its field.
-    })
-    if (!answer) return
+    const answer = await ask(address, options, (failure) => dispatch(alertFailure(failure)))
+    if (!answer) return onReject?.()
 
-    dispatch(isReply ? refreshCommentReplies(id) : refreshPostComments(id))
+    // The newest comes first. What is shown stays until it is there.
+    dispatch(reread(isReply ? 'communityReplies' : 'communityComments', 1, id))
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
     track(CommunityEventCategory.COMMENT_CREATE, describe(answer.data))
     const text = isReply ? t('posts.comments.reply_success') : t('posts.comments.success')
@@ -63,37 +60,30 @@ const commentsStream: Stream = (actionStream, store, request) => {
     onSuccess?.({ id })
   }
 
-  async function onRemove({ id, meta }: Action<typeof POST_COMMENTS_REMOVE>) {
-    const rereads = getRereads(getState(), 'communityComments', [id], meta.id)
-    const bringBack = (failure: Failure) => {
-      dispatch({ type: POST_COMMENTS_INC, id: meta.id })
-      dispatch(alertFailure(failure))
-      rereads.forEach(dispatch)
-    }
-    if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return
-    const label = { comment_id: id, post_id: meta.id }
-    track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
-    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
-    dispatch(getCommunityPostDetails(meta.id))
-  }
+  type Remove = Action<typeof POST_COMMENTS_REMOVE | typeof POST_COMMENT_REPLIES_REMOVE>
 
-  async function onRemoveReply({ id, meta }: Action<typeof POST_COMMENT_REPLIES_REMOVE>) {
-    const rereads = getRereads(getState(), 'communityReplies', [id], meta.id)
+  async function onRemove({ type, id, meta }: Remove) {
+    const isReply = type === POST_COMMENT_REPLIES_REMOVE
+    const list = isReply ? 'communityReplies' : 'communityComments'
+    const post_id = isReply ? meta.post_id : meta.id
+    const rereads = getRereads(getState(), list, [id], meta.id)
+    const fill = getFill(getState(), list, meta.id)
     const bringBack = (failure: Failure) => {
-      dispatch({ type: POST_COMMENTS_INC, id: meta.post_id })
+      dispatch({ type: POST_COMMENTS_INC, id: post_id })
       dispatch(alertFailure(failure))
       rereads.forEach(dispatch)
     }
     if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return
-    const label = { comment_id: id, post_id: meta.post_id, parent_comment_id: meta.id }
+    const label = { comment_id: id, post_id, ...(isReply && { parent_comment_id: meta.id }) }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
-    dispatch(refreshCommentReplies(meta.id))
+    // Another one may stand in its place now.
+    dispatch(isReply ? reread(list, 1, meta.id) : getCommunityPostDetails(post_id))
+    fill.forEach(dispatch)
   }
 
   actionStream.pipe(ofType(POST_COMMENTS_CREATE, POST_COMMENT_REPLIES_CREATE)).subscribe(onCreate)
-  actionStream.pipe(ofType(POST_COMMENTS_REMOVE)).subscribe(onRemove)
-  actionStream.pipe(ofType(POST_COMMENT_REPLIES_REMOVE)).subscribe(onRemoveReply)
+  actionStream.pipe(ofType(POST_COMMENTS_REMOVE, POST_COMMENT_REPLIES_REMOVE)).subscribe(onRemove)
 }
 
 /** What the reports tell of a new comment. */

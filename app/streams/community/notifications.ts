@@ -1,14 +1,17 @@
+import { uniq } from 'es-toolkit'
 import {
   type Action,
-  getNotifications,
-  getNotificationsCommunity,
   ME_NOTIFICATIONS_COMMUNITY_SEEN,
   ME_NOTIFICATIONS_SEEN,
 } from '../../core/actions'
 import { createSend } from '../../core/requests/ask'
 import { ofType, type Stream } from '../../core/stream'
+import { getList } from '../../state/lists/listView'
+import { reread } from '../rereads'
 
 export const API = '/api/v2/me/notifications/seen'
+
+const lists = ['myNotifications', 'myNotificationsCommunity'] as const
 
 /** Tells the service what the user has seen, and reads the lists in which that shows again. */
 const notificationsStream: Stream = (actionStream, store, request) => {
@@ -23,8 +26,12 @@ const notificationsStream: Stream = (actionStream, store, request) => {
       // They will be new once more at the next visit.
     })
     if (!isTold) return
-    if (type === ME_NOTIFICATIONS_SEEN) store.dispatch(getNotifications(1))
-    store.dispatch(getNotificationsCommunity(1))
+    const told = type === ME_NOTIFICATIONS_SEEN ? lists : (['myNotificationsCommunity'] as const)
+    for (const key of told) {
+      // Older news on later pages was new until now too.
+      const held = Object.keys(getList(store.getState(), key).pages).map(Number)
+      for (const page of uniq([1, ...held])) store.dispatch(reread(key, page))
+    }
   }
 
   actionStream

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit'
+import { delay, isEqual } from 'es-toolkit'
 import {
   type Action,
   alertError,
@@ -22,14 +22,16 @@ import {
   trackCommunityClick,
 } from '../../core/analytics/community'
 import type { Post } from '../../core/api'
+import { getActiveRoute } from '../../core/navigation/state'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
-import { getPostById } from '../../state/community/postDetails'
-import { getRereads } from '../rereads'
+import type { AppState } from '../../state'
+import { getOwners } from '../../state/lists/listView'
+import { getFill, getRereads } from '../rereads'
 
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
@@ -38,6 +40,13 @@ export const API_ID = '/api/v3/posts/:id'
 const NOTICE = 2000
 
 const { POST_CREATE_COMPLETED, POST_DELETE_COMPLETED, POST_EDIT_COMPLETED } = CommunityEventCategory
+
+const postLists = [
+  'communityPosts',
+  'communityPostsPinned',
+  'communityPostsFollowed',
+  'userPosts',
+] as const
 
 /** Publishes, edits and deletes the user's posts in a community. */
 const postsStream: Stream = (actionStream, store, request) => {
@@ -51,6 +60,7 @@ const postsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
+    const isStillThere = watchScreen(getState)
     const options = { method: 'POST', body: { community_id: id, ...body }, read: one<Post> }
     const answer = await ask(API, options, () => fail(COMMUNITY_POSTS_CREATE_FAIL))
     if (!answer) return
@@ -59,10 +69,11 @@ const postsStream: Stream = (actionStream, store, request) => {
     dispatch(refreshCommunityPosts(id))
     const label = { post_id: answer.data.id, community_id: id }
     trackCommunityClick(POST_CREATE_COMPLETED, label, CommunityEventLocation.FEED)
-    dispatch(navigate('Home'))
+    if (isStillThere()) dispatch(navigate('Home'))
   }
 
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
+    const isStillThere = watchScreen(getState)
     const options = { method: 'PATCH', body, read: one<Post> }
     const refuse = () => fail(COMMUNITY_POSTS_EDIT_FAIL)
     const payload = await ask(path(API_ID, { id }), options, refuse)
@@ -71,32 +82,41 @@ const postsStream: Stream = (actionStream, store, request) => {
     const label = { post_id: payload.data.id, community_id: communityId }
     trackCommunityClick(POST_EDIT_COMPLETED, label, CommunityEventLocation.FEED)
     dispatch({ type: COMMUNITY_POSTS_EDIT_LOAD, id, payload })
-    dispatch(back())
+    if (isStillThere()) dispatch(back())
   }
 
   async function onRemove({ id, meta }: Action<typeof COMMUNITY_POSTS_REMOVE>) {
     // Streams run before reducers, so the post is still there.
     const state = getState()
-    const { author, pinned } = getPostById(state, id)?.attributes ?? {}
-    const rereads = [
-      ...getRereads(state, pinned ? 'communityPostsPinned' : 'communityPosts', [id], meta.id),
-      ...(author ? getRereads(state, 'userPosts', [id], author) : []),
-    ]
+    const held = postLists.flatMap((key) =>
+      getOwners(state, key, id).map((owner) => ({
+        rereads: getRereads(state, key, [id], owner),
+        fill: getFill(state, key, owner),
+      })),
+    )
+    const isStillThere = watchScreen(getState)
     const bringBack = (failure: Failure) => {
       dispatch(alertFailure(failure))
       dispatch(getCommunityPostDetails(id))
-      rereads.forEach(dispatch)
+      for (const { rereads } of held) rereads.forEach(dispatch)
     }
     if (!(await ask(path(API_ID, { id }), { method: 'DELETE' }, bringBack))) return
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
     dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))
-    dispatch(navigate('Home'))
+    for (const { fill } of held) fill.forEach(dispatch)
+    if (isStillThere()) dispatch(navigate('Home'))
   }
 
   actionStream.pipe(ofType(COMMUNITY_POSTS_CREATE_SUBMIT)).subscribe(onCreate)
   actionStream.pipe(ofType(COMMUNITY_POSTS_EDIT_SUBMIT)).subscribe(onEdit)
   actionStream.pipe(ofType(COMMUNITY_POSTS_REMOVE)).subscribe(onRemove)
+}
+
+/** Tells later whether the user is still where they are now. Nobody is led away from another screen. */
+function watchScreen(getState: () => AppState) {
+  const before = getActiveRoute(getState().nav)
+  return () => isEqual(getActiveRoute(getState().nav), before)
 }
 
 export default postsStream
