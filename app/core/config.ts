@@ -107,7 +107,9 @@ export const getApiKey = text('base_api_key')
 export const getAppleTeamId = text('base_apple_team_id')
 export const getGoogleMapsApiKey = text('base_google_api_key_maps')
 export const getGooglePlacesApiKey = text('base_google_api_key_places')
-export const getYearInReviewCurrentYear = text('base_feature_year_in_review')
+const getYear = text('base_feature_year_in_review')
+export const getYearInReviewCurrentYear = () =>
+  getYear() ?? remoteConfigDefaults.base_feature_year_in_review
 
 export const getFeatureBrandedAdsDisplay = flag('base_feature_branded_ads_display')
 export const getFeatureMeetupsDisplay = flag('base_feature_meetups_display')

@@ -102,13 +102,11 @@ import {
 import type { Id } from '../core/api'
 import type { Stream } from '../core/stream'
 import type { AppState } from '../state'
+import { yearInPictures } from '../state/stats/myYearInReview'
 import { getSpanChoice } from '../state/stats/userStats'
 import { isSignedIn } from '../state/users/auth'
 import { getCurrentUserId } from '../state/users/me'
 import { createFanOut } from './fanOut'
-
-/** Collections of the community's best, which the story of the year shows. */
-const yearInPictures = ['yirmed1', 'yirmed2']
 
 /** The figures of a profile, for the spans that its panels show. */
 function getStats(state: AppState, id: Id) {

@@ -1,5 +1,5 @@
 import type { Id, StatsGraphs } from '../api'
-import { getYearInReviewCurrentYear, remoteConfigDefaults } from '../config'
+import { getYearInReviewCurrentYear } from '../config'
 import type { Keyed, None, Redirect, Retry } from './shapes'
 
 export const YEARINREVIEW_DATA_GET = '@@yearinreview/data/get'
@@ -24,7 +24,7 @@ export const getYearInReviewStatsData = (id: Id) =>
   ({
     type: YEARINREVIEW_DATA_GET,
     meta: { id, span: 'all_time', retry: true },
-    yearNum: getYearInReviewCurrentYear() ?? remoteConfigDefaults.base_feature_year_in_review,
+    yearNum: getYearInReviewCurrentYear(),
   }) as const
 export const setYearInReviewUploadCount = (value?: number, yearNum?: string) =>
   ({ type: YEARINREVIEW_UPLOADS_SET, meta: { value, yearNum } }) as const

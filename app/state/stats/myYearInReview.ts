@@ -15,17 +15,18 @@ export type YearInReviewEntry = {
   readonly expiry_date?: Time
 }
 
+/** Collections of the community's best, which the story of the year shows. */
+export const yearInPictures = ['yirmed1', 'yirmed2'] as const
+
 /** By year. */
 export type MyYearInReview = ByKey<YearInReviewEntry>
 
 const fill = (years: MyYearInReview, year: string, fields: YearInReviewEntry) =>
   set(years, year, { ...get(years, year), ...fields })
 
-const sum = (points: StatsGraphs['attributes']['views'], year: string) =>
-  sumBy(
-    points.filter(({ date }) => date.startsWith(year)),
-    ({ value }) => Number(value),
-  )
+/** The service leaves out a graph without points. */
+const sum = (points: StatsGraphs['attributes']['views'] | undefined, year: string) =>
+  sumBy(points?.filter(({ date }) => date.startsWith(year)) ?? [], ({ value }) => Number(value))
 
 export const myYearInReview = slice<MyYearInReview>(
   {},

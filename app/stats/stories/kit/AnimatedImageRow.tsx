@@ -2,7 +2,7 @@ import { range } from 'es-toolkit'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../../../core/api'
 import { units } from '../../../ui/theme/units'
-import { useWindow } from '../../../ui/theme/useWindow'
+import { useStoryFrame } from '../frame'
 import MediaCard from './MediaCard'
 import { Moving } from './Moving'
 
@@ -28,7 +28,7 @@ export function AnimatedImageRow({
   itemHeight = 236,
   isAnimated = true,
 }: Props) {
-  const { width } = useWindow()
+  const { width } = useStoryFrame()
   if (data.length === 0) return null
 
   const length = data.length * (itemWidth + 2 * MARGIN)

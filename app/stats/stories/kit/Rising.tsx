@@ -1,5 +1,5 @@
 import type { ViewProps } from 'react-native'
-import { useWindow } from '../../../ui/theme/useWindow'
+import { useStoryFrame } from '../frame'
 import { doEntryAnimation } from './doEntryAnimation'
 import { Moving } from './Moving'
 
@@ -7,6 +7,6 @@ type Props = ViewProps & { delay?: number }
 
 /** A block of a slide. It rises to its place from below the story. */
 export function Rising({ delay, ...props }: Props) {
-  const { height } = useWindow()
+  const { height } = useStoryFrame()
   return <Moving {...props} motion={doEntryAnimation({ y: height }, delay)} />
 }

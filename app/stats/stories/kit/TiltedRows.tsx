@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../../../core/api'
-import { useWindow } from '../../../ui/theme/useWindow'
+import { useStoryFrame } from '../frame'
 import { AnimatedImageRow } from './AnimatedImageRow'
 import { Moving } from './Moving'
 import { fadeIn } from './motion'
@@ -9,7 +9,7 @@ import { spread } from './rows'
 
 /** Three tilted rows of media that pass each other behind a slide. */
 export function TiltedRows({ ids }: { ids: readonly Id[] }) {
-  const width = 1.2 * useWindow().width
+  const width = 1.2 * useStoryFrame().width
   const rows = useMemo(() => spread(ids), [ids])
   return (
     <Moving motion={fadeIn()} aria-hidden style={styles.rows}>

@@ -1,0 +1,27 @@
+import type { MilestoneType } from '../../../core/actions'
+import type { AppState } from '../../../state'
+import { connect } from '../../../state/connect'
+import { getItems } from '../../../state/lists/listView'
+import { getMilestone } from '../../../state/stats/myMilestones'
+import { isSignedIn } from '../../../state/users/auth'
+import { getCurrentUserId } from '../../../state/users/me'
+
+/** For a week. */
+function getCurrent(state: AppState, type: MilestoneType) {
+  const milestone = getMilestone(state, type)
+  return milestone && Date.parse(milestone.expiry_date) > Date.now() ? milestone : undefined
+}
+
+export const mapMilestones = (state: AppState) => ({
+  currentUserId: getCurrentUserId(state),
+  isSignedIn: isSignedIn(state),
+  totalViews: state.me.attributes.image_views_all_time,
+  myMedia: getItems(state, 'myMedia'),
+  views: getCurrent(state, 'views'),
+  timeToValue: getCurrent(state, 'timetovalue'),
+})
+
+export type Milestones = ReturnType<typeof mapMilestones>
+
+/** For what celebrates the contributor's last milestone. */
+export const connectMyMilestones = connect(mapMilestones)

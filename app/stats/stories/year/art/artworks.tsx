@@ -1,0 +1,205 @@
+import { range } from 'es-toolkit'
+import { colors } from '../../../../core/colors'
+import {
+  Circle,
+  Defs,
+  G,
+  LinearGradient,
+  Path,
+  RadialGradient,
+  Rect,
+  Stop,
+} from '../../../../ui/vector'
+import { Canvas } from './Canvas'
+import { Moon } from './Moon'
+
+// All of them play with discs, light and shade, like the mark of the product.
+
+const MONTHS = 12
+const [middleX, middleY] = [195, 422]
+const around = (radius: number, share: number) => ({
+  x: middleX + radius * Math.sin(2 * Math.PI * share),
+  y: middleY - radius * Math.cos(2 * Math.PI * share),
+})
+
+/** The moons of a year, around what is said in their middle. */
+export const YearOfMoons = () => (
+  <Canvas>
+    <Defs>
+      <LinearGradient id="dusk" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor="#3F3FA6" />
+        <Stop offset="0.55" stopColor={colors.jellyfishDark} />
+        <Stop offset="0.85" stopColor="#D59AE0" />
+        <Stop offset="1" stopColor="#FFB59A" />
+      </LinearGradient>
+      <RadialGradient id="duskGlow" cx="0.5" cy="0.5" r="0.5">
+        <Stop offset="0" stopColor="#FFF" stopOpacity={0.22} />
+        <Stop offset="1" stopColor="#FFF" stopOpacity={0} />
+      </RadialGradient>
+    </Defs>
+    <Rect width="390" height="844" fill="url(#dusk)" />
+    <Circle cx={middleX} cy={middleY} r={330} fill="url(#duskGlow)" />
+    {range(MONTHS).map((month) => (
+      <Moon key={month} {...around(166, month / MONTHS)} r={13} phase={month / MONTHS} />
+    ))}
+  </Canvas>
+)
+
+/** A great sun with its halo. */
+export const Sun = () => (
+  <Canvas>
+    <Defs>
+      <LinearGradient id="sun" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor="#FF5F3A" />
+        <Stop offset="1" stopColor="#FFC23D" />
+      </LinearGradient>
+    </Defs>
+    {[430, 360, 295].map((r) => (
+      <Circle key={r} cx={middleX} cy={300} r={r} fill={colors.papaya} fillOpacity={0.13} />
+    ))}
+    <Circle cx={middleX} cy={300} r={235} fill="url(#sun)" />
+  </Canvas>
+)
+
+const ray = (from: number, to: number) => {
+  const [start, end] = [around(700, from), around(700, to)]
+  return `M${middleX} ${middleY}L${start.x} ${start.y}L${end.x} ${end.y}Z`
+}
+const RAYS = 16
+
+/** Rays around the one who stands before them. */
+export const Rays = () => (
+  <Canvas>
+    <Defs>
+      <RadialGradient id="medal" cx="0.5" cy="0.35" r="0.65">
+        <Stop offset="0" stopColor="#8FE6B1" />
+        <Stop offset="1" stopColor={colors.alien} />
+      </RadialGradient>
+    </Defs>
+    <G transform="translate(0 -80)">
+      {range(RAYS).map((k) => (
+        <Path
+          key={k}
+          d={ray((k - 0.25) / RAYS, (k + 0.25) / RAYS)}
+          fill={colors.alienDisabled}
+          fillOpacity={0.7}
+        />
+      ))}
+      {range(RAYS).map((k) => {
+        const { x, y } = around(142, (k + 0.5) / RAYS)
+        return <Circle key={k} cx={x} cy={y} r={30} fill={colors.alien} />
+      })}
+      <Circle cx={middleX} cy={middleY} r={150} fill="url(#medal)" />
+    </G>
+  </Canvas>
+)
+
+/** One sun rises behind the other. */
+export const Sunrises = () => (
+  <Canvas>
+    {[
+      { y: 330, fill: '#FFE68A' },
+      { y: 440, fill: colors.sunshine },
+      { y: 560, fill: colors.sunshineDark },
+      { y: 690, fill: '#FFB52E' },
+    ].map(({ y, fill }, k) => (
+      <Circle key={y} cx={k % 2 ? 260 : 130} cy={y + 150} r={290} fill={fill} />
+    ))}
+  </Canvas>
+)
+
+/** Discs that shine through each other. */
+export const Discs = () => (
+  <Canvas>
+    <Defs>
+      <LinearGradient id="disc" x1="0" y1="0" x2="1" y2="1">
+        <Stop offset="0" stopColor="#6C6CE0" />
+        <Stop offset="1" stopColor="#FFB3D9" />
+      </LinearGradient>
+    </Defs>
+    {[
+      { x: 60, y: 160, r: 190 },
+      { x: 330, y: 330, r: 210 },
+      { x: 90, y: 640, r: 230 },
+      { x: 380, y: 800, r: 170 },
+    ].map(({ x, y, r }) => (
+      <Circle key={y} cx={x} cy={y} r={r} fill="url(#disc)" fillOpacity={0.45} />
+    ))}
+  </Canvas>
+)
+
+/** The sun behind the moon. What is said stands in the dark. */
+export const Eclipse = () => (
+  <Canvas>
+    <Defs>
+      <RadialGradient id="corona" cx="0.5" cy="0.5" r="0.5">
+        <Stop offset="0.43" stopColor="#FFF" />
+        <Stop offset="0.47" stopColor="#FFE9A8" stopOpacity={0.85} />
+        <Stop offset="0.58" stopColor={colors.papaya} stopOpacity={0.4} />
+        <Stop offset="0.78" stopColor={colors.jellyfishDark} stopOpacity={0.16} />
+        <Stop offset="1" stopColor={colors.jellyfishDark} stopOpacity={0} />
+      </RadialGradient>
+    </Defs>
+    <Circle cx={middleX} cy={middleY} r={400} fill="url(#corona)" />
+    <Circle cx={middleX} cy={middleY} r={175} fill={colors.neutralShadow} />
+  </Canvas>
+)
+
+const orbits = [
+  { r: 250, at: 0.93, size: 9, fill: colors.papaya },
+  { r: 250, at: 0.12, size: 5, fill: colors.sunshine },
+  { r: 330, at: 0.04, size: 7, fill: colors.alien },
+  { r: 330, at: 0.45, size: 11, fill: colors.jellyfish },
+  { r: 410, at: 0.55, size: 6, fill: colors.strawberry },
+  { r: 410, at: 0.96, size: 12, fill: colors.jellyfish },
+] as const
+
+/** Many small worlds on their ways. */
+export const Orbits = () => (
+  <Canvas>
+    {[250, 330, 410].map((r) => (
+      <Circle
+        key={r}
+        cx={middleX}
+        cy={middleY}
+        r={r}
+        fill="none"
+        stroke="#FFF"
+        strokeOpacity={0.2}
+      />
+    ))}
+    {orbits.map(({ r, at, size, fill }) => {
+      const { x, y } = around(r, at)
+      return <Circle key={`${r} ${at}`} cx={x} cy={y} r={size} fill={fill} />
+    })}
+  </Canvas>
+)
+
+/** Rings that go out from a drop. */
+export const Ripples = () => (
+  <Canvas>
+    {[460, 380, 300, 220, 140].map((r, k) => (
+      <Circle key={r} cx={middleX} cy={260} r={r} fill={k % 2 ? colors.alien : '#3DB870'} />
+    ))}
+  </Canvas>
+)
+
+/** For the row that leads to the story. */
+export const MoonRow = () => (
+  <Canvas width={358} height={68}>
+    <Defs>
+      <LinearGradient id="duskRow" x1="0" y1="0" x2="1" y2="0.3">
+        <Stop offset="0" stopColor="#4B4BB5" />
+        <Stop offset="0.6" stopColor={colors.jellyfishDark} />
+        <Stop offset="1" stopColor="#D59AE0" />
+      </LinearGradient>
+    </Defs>
+    <Rect width="358" height="68" fill="url(#duskRow)" />
+    {[0.12, 0.25, 0.38].map((phase, k) => (
+      <Moon key={phase} x={26 + 24 * k} y={34} r={8} phase={phase} />
+    ))}
+    {[0.62, 0.75, 0.88].map((phase, k) => (
+      <Moon key={phase} x={284 + 24 * k} y={34} r={8} phase={phase} />
+    ))}
+  </Canvas>
+)
