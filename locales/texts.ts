@@ -394,6 +394,7 @@ export type Texts = {
   'posts.create.form.inspire_me_placeholders.wait': never
   'posts.create.form.placeholder': never
   'posts.create.form.publish': never
+  'posts.create.form.undo': never
   'posts.create.no_posting.info': never
   'posts.create.no_posting.title': never
   'posts.create.picker.info': never

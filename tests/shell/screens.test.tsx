@@ -52,7 +52,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
   Notifications: { text: 'Earlier' },
   PostDetail: { params: { id: '20001' }, text: 'id: "20001"' },
-  PostEdit: { params: { id: '10' }, text: 'id: "10"' },
+  PostEdit: { params: { id: '10' }, text: 'What would you like to share?' },
   User: { params: { id: '7' }, text: 'Twenty years of birds, one year of clouds.' },
   UserLikes: { params: { id: '7' }, text: 'Likes' },
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },

@@ -30,7 +30,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   MeetupTicketScan: placeholder,
   Notifications: later(() => import('../../community/notifications/NotificationsScreen')),
   PostDetail: placeholder,
-  PostEdit: placeholder,
+  PostEdit: later(() => import('../../community/composer/PostEditScreen')),
   User: later(() => import('../../profile/UserScreen')),
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),

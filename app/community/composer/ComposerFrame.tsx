@@ -1,0 +1,101 @@
+import { type ReactNode, useCallback, useState } from 'react'
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { back } from '../../core/actions'
+import { colors } from '../../core/colors'
+import { useBackPress } from '../../core/navigation/focus'
+import { useTranslation } from '../../core/texts/translation'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Header } from '../../ui/Header'
+import { PromptActions } from '../../ui/modals/PromptActions'
+import { PromptModal } from '../../ui/modals/PromptModal'
+import { PromptText } from '../../ui/modals/PromptText'
+import { PICKER_WIDTH } from '../../ui/theme/pickers'
+import { units } from '../../ui/theme/units'
+
+type Props = {
+  /** Goes back to an earlier step. Without it, back leaves the screen. */
+  onBack?: () => void
+  /** There is text that nobody else has: leaving asks first. */
+  isUnsaved: boolean
+  action?: ReactNode
+  footer: ReactNode
+  children: ReactNode
+}
+
+/** The bar above each step of the composer, and the one below, which stays above the keyboard. */
+export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: Props) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [isAsking, setIsAsking] = useState(false)
+
+  const goBack = useCallback(() => {
+    Keyboard.dismiss()
+    if (onBack) onBack()
+    else if (isUnsaved) setIsAsking(true)
+    else dispatch(back())
+    return true
+  }, [onBack, isUnsaved, dispatch])
+  useBackPress(goBack)
+
+  const stay = () => setIsAsking(false)
+  const leave = () => {
+    stay()
+    dispatch(back())
+  }
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <Header
+        clear
+        matchStatusBar
+        backSize={units.size.icon.default}
+        backButtonStyle={styles.back}
+        onPressClose={goBack}
+        actionContent={action}
+      />
+      <View style={styles.body}>{children}</View>
+      <View style={styles.foot}>
+        <View style={styles.footer}>{footer}</View>
+      </View>
+      <PromptModal coverScreen isOpen={isAsking} onClose={stay}>
+        <PromptText title={t('posts.leave.title')} text={t('posts.leave.info')} />
+        <PromptActions>
+          <TextButton fullWidth variant="black" label={t('posts.leave.keep')} onPress={stay} />
+          <TextButton
+            fullWidth
+            variant="outline"
+            label={t('posts.leave.discard')}
+            labelStyle={styles.critical}
+            onPress={leave}
+          />
+        </PromptActions>
+      </PromptModal>
+    </KeyboardAvoidingView>
+  )
+}
+
+const { spacing, size } = units
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  back: { backgroundColor: colors.transparent },
+  body: { flex: 1 },
+  foot: {
+    paddingBottom: size.bottomInset,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+    backgroundColor: colors.white,
+  },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * spacing,
+    width: '100%',
+    maxWidth: PICKER_WIDTH,
+    minHeight: 72,
+    alignSelf: 'center',
+    paddingHorizontal: 2 * spacing,
+    paddingVertical: spacing,
+  },
+  critical: { color: colors.critical },
+})

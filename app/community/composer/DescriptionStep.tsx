@@ -1,0 +1,118 @@
+import { useState } from 'react'
+import { Keyboard, ScrollView, StyleSheet } from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import { connect } from '../../state/connect'
+import { getSetting } from '../../state/settings'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { InputField } from '../../ui/fields/InputField'
+import { PICKER_WIDTH } from '../../ui/theme/pickers'
+import { units } from '../../ui/theme/units'
+import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
+import { ComposerFrame } from './ComposerFrame'
+import { type Description, isLongEnough, SHORTEST } from './useDescription'
+
+/** In UTF-16 units, as text fields count. */
+const LONGEST = 2000
+
+type Props = {
+  media?: readonly Id[]
+  text: Description
+  publishLabel: string
+  canPublish: boolean
+  isSubmitting: boolean
+  onPublish: (description: string) => void
+  onBack?: () => void
+}
+
+/** Where the text of a post is written, and from where it is published. */
+function DescriptionStep({
+  media,
+  text,
+  publishLabel,
+  canPublish,
+  isSubmitting,
+  onPublish,
+  onBack,
+}: Props) {
+  const t = useTranslation()
+  const isValid = isLongEnough(text.description)
+  const [wasRefused, setWasRefused] = useState(false)
+
+  const handlePublish = () => {
+    setWasRefused(!isValid)
+    if (isValid) onPublish(text.description.trim())
+    else Keyboard.dismiss()
+  }
+  return (
+    <ComposerFrame
+      onBack={onBack}
+      // What is on its way to the service is not lost.
+      isUnsaved={text.isUnsaved && !isSubmitting}
+      action={
+        <TextButton
+          size="small"
+          variant="black"
+          label={publishLabel}
+          loading={isSubmitting}
+          disabled={!canPublish}
+          wrapStyle={styles.publish}
+          onPress={handlePublish}
+        />
+      }
+      footer={
+        <>
+          <TextButton
+            size="small"
+            variant={text.isSample ? 'black' : 'outline'}
+            icon="sparkle"
+            iconColor={text.isSample ? colors.white : colors.neutralShadow}
+            label={t('posts.create.form.inspire_me')}
+            onPress={text.inspire}
+          />
+          {text.isSample && (
+            <IconButton name="undo" label={t('posts.create.form.undo')} onPress={text.undo} />
+          )}
+        </>
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <PickerChosenMedia maintainAspectRatio items={media} />
+        <InputField
+          focus
+          multiline
+          autoCapitalize="sentences"
+          placeholder={t('posts.create.form.placeholder')}
+          value={text.description}
+          maxLength={LONGEST}
+          error={
+            wasRefused && !isValid ? t('posts.create.form.error', { count: SHORTEST }) : undefined
+          }
+          inputStyle={styles.input}
+          onChange={text.change}
+        />
+      </ScrollView>
+    </ComposerFrame>
+  )
+}
+
+export default connect((state) => ({
+  isSubmitting: getSetting(state, 'isSubmittingPost') ?? false,
+}))(DescriptionStep)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  publish: { marginRight: 2 * spacing },
+  content: {
+    width: '100%',
+    maxWidth: PICKER_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: 2 * spacing,
+    paddingVertical: spacing,
+    gap: 2 * spacing,
+  },
+  input: { height: 200, marginTop: 0 },
+})

@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { COMMUNITY_POSTS_CREATE_SUBMIT, COMMUNITY_POSTS_EDIT_SUBMIT } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { useIsFocused } from '../../core/navigation/focus'
+import type { ScreenProps } from '../../core/navigation/screen'
+import { useTranslation } from '../../core/texts/translation'
+import { lockPortrait } from '../../platform/orientation'
+import { useMediaSelections } from '../attachments/useMediaSelections'
+import { connectPostProps, type PostProps } from '../connectPostProps'
+import DescriptionStep from './DescriptionStep'
+import { PickingStep } from './PickingStep'
+import { useDescription } from './useDescription'
+
+/** Where members publish a post in the community `id`, or change the text of `postId`. */
+export default function PostEditScreen({ route: { params } }: ScreenProps) {
+  const isFocused = useIsFocused()
+  useEffect(() => (isFocused ? lockPortrait() : undefined), [isFocused])
+
+  const communityId = String(params?.['id'] ?? '0')
+  const postId = params?.['postId']
+  if (postId) return <EditedPost id={String(postId)} />
+  return <NewPost communityId={communityId} />
+}
+
+function NewPost({ communityId }: { communityId: Id }) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [isWriting, setIsWriting] = useState(false)
+  const { selections, addSelection, removeSelection } = useMediaSelections()
+  const text = useDescription(communityId)
+
+  const goBack = useCallback(() => setIsWriting(false), [])
+  const publish = (description: string) =>
+    dispatch({
+      type: COMMUNITY_POSTS_CREATE_SUBMIT,
+      id: communityId,
+      communityId,
+      body: { description, medium_ids: selections },
+    })
+
+  if (isWriting)
+    return (
+      <DescriptionStep
+        canPublish
+        media={selections}
+        text={text}
+        publishLabel={t('posts.create.form.publish')}
+        onPublish={publish}
+        onBack={goBack}
+      />
+    )
+  return (
+    <PickingStep
+      selections={selections}
+      onAdd={addSelection}
+      onRemove={removeSelection}
+      isUnsaved={text.isUnsaved}
+      onContinue={() => setIsWriting(true)}
+    />
+  )
+}
+
+const EditedPost = connectPostProps(
+  ({ id, communityId, description: before, canEdit }: PostProps) => {
+    const t = useTranslation()
+    const dispatch = useDispatch()
+    const text = useDescription(communityId, before)
+    const save = (description: string) =>
+      dispatch({ type: COMMUNITY_POSTS_EDIT_SUBMIT, id, communityId, body: { description } })
+    return (
+      <DescriptionStep
+        text={text}
+        publishLabel={t('posts.edit.form.publish')}
+        canPublish={canEdit}
+        onPublish={save}
+      />
+    )
+  },
+)

@@ -1,0 +1,49 @@
+import { shuffle } from 'es-toolkit'
+import { useState } from 'react'
+import { CommunityEventActionType, CommunityEventCategory } from '../../core/analytics/community'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id } from '../../core/api'
+import { getCodepointLength } from '../../core/texts/text'
+import { getTexts } from '../../core/texts/translation'
+
+/** Characters, as people count them. */
+export const SHORTEST = 30
+
+export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= SHORTEST
+
+/** The text of a post, and samples for those who don't know how to begin. */
+export function useDescription(communityId: Id, before = '') {
+  const [typed, setTyped] = useState(before)
+  const [samples] = useState(() => shuffle(getTexts('posts.create.form.inspire_me_placeholders')))
+  const [next, setNext] = useState(0)
+  /** Shows until it is changed: then it is the user's own text. */
+  const [sample, setSample] = useState<string>()
+
+  const report = (type: 'new' | 'undo') =>
+    trackEvent({
+      category: CommunityEventCategory.POST_CREATE_INSPIRE_ME,
+      action: CommunityEventActionType.CLICK,
+      label: JSON.stringify({ community_id: communityId, type }),
+    })
+
+  return {
+    description: sample ?? typed,
+    isSample: sample !== undefined,
+    isUnsaved: typed.trim() !== before.trim(),
+    change: (text: string) => {
+      setTyped(text)
+      setSample(undefined)
+    },
+    inspire: () => {
+      setSample(samples[next])
+      setNext((next + 1) % samples.length)
+      report('new')
+    },
+    undo: () => {
+      setSample(undefined)
+      report('undo')
+    },
+  }
+}
+
+export type Description = ReturnType<typeof useDescription>
