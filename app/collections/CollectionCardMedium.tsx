@@ -3,10 +3,10 @@ import { colors } from '../core/colors'
 import { isTranslationKey, useTranslation } from '../core/texts/translation'
 import { Icon } from '../ui/Icon'
 import { getCards } from '../ui/layouts/cards'
-import { Picture } from '../ui/Picture'
 import { useWindow } from '../ui/theme/useWindow'
 import { CompactCard } from './CompactCard'
 import { type CardProps, connectCollectionCard } from './connectCollectionCard'
+import { drawCollage } from './drawCollage'
 
 type Props = CardProps & {
   /** Draws nothing for a collection that is known to have no media. */
@@ -25,22 +25,12 @@ export function MediumCard({
   const { mediumCardStyle: look } = useWindow(getCards)
   if (hideIfEmpty && count === 0) return null
 
-  const images = preview_images.filter(Boolean).slice(0, 4)
-  const getSize = (place: number) => {
-    if (images.length === 1) return look.previewImageSolo
-    const isWide = images.length === 2 || (images.length === 3 && place === 0)
-    return isWide ? look.previewImageDuo : look.previewImage
-  }
   return (
     <CompactCard
       {...card}
       look={look}
       cameraSize={86}
-      pictures={images.map((uri, place) => (
-        <View key={uri} style={getSize(place)}>
-          <Picture uri={uri} />
-        </View>
-      ))}
+      pictures={drawCollage(preview_images.filter(Boolean), look)}
       tick={
         <View style={look.active}>
           <Icon name="tick" size={48} color={colors.white} />

@@ -27,7 +27,14 @@ export const getCollectionLink = (id: Id) => `${site()}/collections/${encodeURIC
 
 /** A page about the service itself. */
 export const getSiteLink = (
-  page: 'about' | 'hero' | 'terms-of-service' | 'privacy-policy' | 'creator-feed-guidelines',
+  page:
+    | 'about'
+    | 'blog/news/how-to-host-ombrix-meetup'
+    | 'creator-feed-guidelines'
+    | 'hero'
+    | 'join-contributor'
+    | 'privacy-policy'
+    | 'terms-of-service',
 ) => `${site()}/${page}/`
 
 /** Where people ask for a new password. */

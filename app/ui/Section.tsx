@@ -4,19 +4,26 @@ import { exploreLayout } from './layouts/explore'
 
 type Props = {
   title: string
+  /** Tells in one line what it is about. */
+  subtitle?: string
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** One block of a page, with what it holds below its title. */
-export const Section = ({ title, style, contentStyle, children }: Props) => (
+export const Section = ({ title, subtitle, style, contentStyle, children }: Props) => (
   <View style={[exploreLayout.section, style]}>
     <View style={[exploreLayout.sectionHeader, exploreLayout.sectionTitle]}>
       <Text accessibilityRole="header" style={exploreLayout.sectionTitleText}>
         {title}
       </Text>
     </View>
+    {subtitle && (
+      <View style={[exploreLayout.sectionHeader, exploreLayout.sectionText]}>
+        <Text style={exploreLayout.text}>{subtitle}</Text>
+      </View>
+    )}
     <View style={[exploreLayout.sectionContent, contentStyle]}>{children}</View>
   </View>
 )

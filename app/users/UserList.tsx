@@ -50,7 +50,7 @@ export function UserList({ size, horizontal, singleColumn = false, children, ...
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 2 * spacing },
+  row: { paddingHorizontal: units.controlsPaddingHoriz },
   inRow: { marginRight: 18, marginBottom: 18 },
   cell: { alignItems: 'center', paddingHorizontal: spacing / 2, paddingBottom: spacing },
   inGrid: { width: '100%' },

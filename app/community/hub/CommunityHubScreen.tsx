@@ -2,7 +2,12 @@ import { useContext } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { popularUsers } from '../../core/actions'
+import { getFeatureMeetupsDisplay } from '../../core/config'
 import { useTranslation } from '../../core/texts/translation'
+import { ChallengeList } from '../../events/lists/ChallengeList'
+import { MeetupEventList } from '../../events/lists/MeetupEventList'
+import { connectChallenges } from '../../state/events/connectChallenges'
+import { connectMeetupEvents } from '../../state/events/connectMeetupEvents'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { isLandscape } from '../../state/window'
 import { exploreLayout } from '../../ui/layouts/explore'
@@ -11,10 +16,14 @@ import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { TabScrollContext } from '../../ui/scrolling/TabScroll'
 import { units } from '../../ui/theme/units'
 import { UserList } from '../../users/UserList'
+import { EmptyMeetup } from './EmptyMeetup'
 
 const PopularUsers = mapForScrollLoad('popularUsers', popularUsers)(UserList)
 
-/** Where members meet. Challenges and meetups are loaded already, and will have strips of their own. */
+const Challenges = connectChallenges(ChallengeList)
+const Meetups = connectMeetupEvents(MeetupEventList)
+
+/** Where members meet: at challenges, in the leaderboard and in real places. */
 export default function CommunityHubScreen() {
   const t = useTranslation()
   const isWide = useSelector(isLandscape)
@@ -28,6 +37,9 @@ export default function CommunityHubScreen() {
         contentContainerStyle={styles.content}
       >
         <View style={isWide ? exploreLayout.statusBarLandscape : exploreLayout.statusBar} />
+        <Section title={t('discovery.challenges.title')} subtitle={t('challenge.subtitle')}>
+          <Challenges horizontal size="large" />
+        </Section>
         <Section
           title={t('discovery.leaderboard')}
           style={styles.section}
@@ -35,6 +47,11 @@ export default function CommunityHubScreen() {
         >
           <PopularUsers horizontal empty={null} />
         </Section>
+        {getFeatureMeetupsDisplay() !== false && (
+          <Section title={t('discovery.meetups.title')} style={styles.section}>
+            <Meetups horizontal size="large" empty={<EmptyMeetup />} />
+          </Section>
+        )}
       </AnimatedScrollView>
     </View>
   )
@@ -43,5 +60,5 @@ export default function CommunityHubScreen() {
 const styles = StyleSheet.create({
   content: { paddingBottom: units.size.navClearanceBottom },
   section: { marginTop: units.controlsPaddingVert, borderBottomWidth: 0 },
-  leaderboard: { height: 340, marginTop: -units.spacing },
+  leaderboard: { height: 340 },
 })

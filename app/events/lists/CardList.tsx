@@ -97,6 +97,6 @@ const columnsOf = {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingTop: units.spacing, paddingHorizontal: 2 * units.spacing },
+  row: { paddingTop: units.spacing, paddingHorizontal: units.controlsPaddingHoriz },
   inGrid: { width: '100%', maxWidth: '100%', marginRight: 0 },
 })

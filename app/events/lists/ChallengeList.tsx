@@ -1,7 +1,9 @@
+import ChallengeCard from '../challenge/ChallengeCard'
+import ChallengeCardMedium from '../challenge/ChallengeCardMedium'
+import ChallengeCardSmall from '../challenge/ChallengeCardSmall'
 import { CardList, type CardListProps } from './CardList'
-import { PlainCard } from './PlainCard'
 
-const cards = { large: PlainCard, medium: PlainCard, small: PlainCard }
+const cards = { large: ChallengeCard, medium: ChallengeCardMedium, small: ChallengeCardSmall }
 
 /** Challenges as cards. */
 export const ChallengeList = (props: CardListProps) => <CardList {...props} cards={cards} />

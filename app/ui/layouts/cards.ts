@@ -21,7 +21,12 @@ const stacked = {
 } as const
 
 const largeCard = StyleSheet.create({
-  previewEmpty: { ...centered, backgroundColor: colors.darkGrey, height: COVER_HEIGHT },
+  previewEmpty: {
+    ...centered,
+    alignContent: 'center',
+    backgroundColor: colors.darkGrey,
+    height: COVER_HEIGHT,
+  },
   previewImageSolo: { height: COVER_HEIGHT, width: '100%' },
   previewWrapper: { flex: 1, flexDirection: 'row' },
   previewImageLarge: { width: 159, height: COVER_HEIGHT, marginRight: COVER_GAP },
@@ -61,8 +66,11 @@ const largeCard = StyleSheet.create({
     ...centered,
     height: 42,
     borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: units.buttonBorderRadius,
     paddingVertical: 0,
-    paddingHorizontal: 2 * spacing,
+    paddingHorizontal: 1.5 * spacing,
+    flexShrink: 1,
     flexDirection: 'row',
     marginRight: spacing,
   },
@@ -72,10 +80,10 @@ const largeCard = StyleSheet.create({
     borderRadius: spacing / 2,
     marginRight: spacing,
   },
-  infoText: { ...font.labelSmall, color: colors.neutralShadow },
+  infoText: { ...font.labelSmall, flexShrink: 1, color: colors.neutralShadow },
   details: { flex: 1, flexDirection: 'row', marginTop: 4 },
   action: { alignSelf: 'flex-end' },
-  button: {},
+  button: { marginTop: 2 * spacing },
 })
 
 export const createCardStyle = (width: number, marginRight = 2 * spacing) => ({

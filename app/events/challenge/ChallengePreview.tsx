@@ -1,9 +1,9 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import type { Url } from '../core/api'
-import { getCards } from '../ui/layouts/cards'
-import { Picture } from '../ui/Picture'
-import { useWindow } from '../ui/theme/useWindow'
-import type { getChallengeLayout } from './challengeLayout'
+import type { Url } from '../../core/api'
+import { getCards } from '../../ui/layouts/cards'
+import { Picture } from '../../ui/Picture'
+import { useWindow } from '../../ui/theme/useWindow'
+import type { getChallengeLayout } from '../challengeLayout'
 
 type Medium = {
   title?: string

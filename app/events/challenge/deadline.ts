@@ -1,0 +1,38 @@
+import { differenceInDays } from 'date-fns/differenceInDays'
+import { format } from 'date-fns/format'
+import { isFuture } from 'date-fns/isFuture'
+import { isValid } from 'date-fns/isValid'
+import type { Translate } from '../../core/texts/translation'
+
+export type Deadline = {
+  /** Entries are still taken. */
+  active: boolean
+  /** "MAR" */
+  month: string
+  /** "05" */
+  day: string
+  /** Full ones, by the clock of the device. */
+  daysLeft: number
+  /** Missing where there is no end, or none that can be read. */
+  date?: Date
+}
+
+const none: Deadline = { active: false, month: '', day: '', daysLeft: -1 }
+
+export function getDateFormats(endDate?: string | null): Deadline {
+  const date = new Date(endDate ?? '')
+  if (!isValid(date)) return none
+  return {
+    active: isFuture(date),
+    month: format(date, 'MMM').toUpperCase(),
+    day: format(date, 'dd'),
+    daysLeft: differenceInDays(date, Date.now()),
+    date,
+  }
+}
+
+export function getCountdown(t: Translate, { active, daysLeft }: Deadline) {
+  if (!active) return t('challenge.expired')
+  if (daysLeft === 0) return t('challenge.today')
+  return t(daysLeft === 1 ? 'challenge.days.one' : 'challenge.days.other', { count: daysLeft })
+}
