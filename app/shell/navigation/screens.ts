@@ -35,7 +35,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
   Search: later(() => import('../../search/SearchScreen')),
-  MonthlyStats: placeholder,
+  MonthlyStats: later(() => import('../../stats/month/MonthlyStatsScreen')),
   MilestoneCelebration: placeholder,
   YearInReview: placeholder,
 }
