@@ -57,7 +57,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   UserLikes: { params: { id: '7' }, text: 'Likes' },
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },
   Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
-  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
+  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
   MilestoneCelebration: { params: { trigger: 'manual_play' }, text: 'Milestone Celebration' },
   YearInReview: { params: { trigger: 'manual_play' }, text: 'Year In Review' },
 }

@@ -35,7 +35,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
   Search: later(() => import('../../search/SearchScreen')),
-  MonthlyStats: later(() => import('../../stats/month/MonthlyStatsScreen')),
+  MonthlyStats: later(() => import('../../stats/stories/month/MonthlyStatsScreen')),
   MilestoneCelebration: placeholder,
   YearInReview: placeholder,
 }

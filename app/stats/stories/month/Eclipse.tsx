@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { colors } from '../../core/colors'
-import { gradient } from '../../ui/theme/gradient'
-import { RadiusValues } from '../../ui/theme/units'
-import { Moving } from '../stories/kit/Moving'
-import { fadeIn, spring } from '../stories/kit/motion'
+import { colors } from '../../../core/colors'
+import { gradient } from '../../../ui/theme/gradient'
+import { RadiusValues } from '../../../ui/theme/units'
+import { Moving } from '../kit/Moving'
+import { fadeIn, spring } from '../kit/motion'
 
 const SIZE = 560
 

@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { colors } from '../../core/colors'
-import { shortenLargeNumber } from '../../core/texts/numbers'
-import { useTranslation } from '../../core/texts/translation'
-import { connectMonthlyStats, type MonthlyStatsProps } from '../../state/stats/connectMonthlyStats'
-import { gradient } from '../../ui/theme/gradient'
-import { RandomRow } from '../stories/kit/RandomRow'
-import { slideStyles } from '../stories/kit/slideStyles'
+import { colors } from '../../../core/colors'
+import { shortenLargeNumber } from '../../../core/texts/numbers'
+import { useTranslation } from '../../../core/texts/translation'
+import {
+  connectMonthlyStats,
+  type MonthlyStatsProps,
+} from '../../../state/stats/connectMonthlyStats'
+import { gradient } from '../../../ui/theme/gradient'
+import { RandomRow } from '../kit/RandomRow'
+import { slideStyles } from '../kit/slideStyles'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 

@@ -1,11 +1,14 @@
 import { View } from 'react-native'
-import { colors } from '../../core/colors'
-import { shortenLargeNumber } from '../../core/texts/numbers'
-import { useTranslation } from '../../core/texts/translation'
-import { connectMonthlyStats, type MonthlyStatsProps } from '../../state/stats/connectMonthlyStats'
-import { gradient } from '../../ui/theme/gradient'
-import { slideStyles } from '../stories/kit/slideStyles'
-import { TiltedRows } from '../stories/kit/TiltedRows'
+import { colors } from '../../../core/colors'
+import { shortenLargeNumber } from '../../../core/texts/numbers'
+import { useTranslation } from '../../../core/texts/translation'
+import {
+  connectMonthlyStats,
+  type MonthlyStatsProps,
+} from '../../../state/stats/connectMonthlyStats'
+import { gradient } from '../../../ui/theme/gradient'
+import { slideStyles } from '../kit/slideStyles'
+import { TiltedRows } from '../kit/TiltedRows'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { hexToAlpha } from '../../core/hex'
-import { gradient } from '../../ui/theme/gradient'
+import { hexToAlpha } from '../../../core/hex'
+import { gradient } from '../../../ui/theme/gradient'
 
 type Props = {
   color: string

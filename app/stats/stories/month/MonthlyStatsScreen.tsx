@@ -1,7 +1,10 @@
-import type { ScreenProps } from '../../core/navigation/screen'
-import { connectMonthlyStats, type MonthlyStatsProps } from '../../state/stats/connectMonthlyStats'
-import { StoriesViewer } from '../stories/StoriesViewer'
-import { StoryLoading, StoryScreen } from '../stories/StoryScreen'
+import type { ScreenProps } from '../../../core/navigation/screen'
+import {
+  connectMonthlyStats,
+  type MonthlyStatsProps,
+} from '../../../state/stats/connectMonthlyStats'
+import { StoriesViewer } from '../StoriesViewer'
+import { StoryLoading, StoryScreen } from '../StoryScreen'
 import { tellMonth } from './pages'
 
 /** The story of the last month. */

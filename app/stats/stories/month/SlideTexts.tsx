@@ -1,8 +1,8 @@
 import { Text } from 'react-native'
-import { colors } from '../../core/colors'
-import { Texty } from '../../ui/Texty'
-import { Rising } from '../stories/kit/Rising'
-import { slideStyles } from '../stories/kit/slideStyles'
+import { colors } from '../../../core/colors'
+import { Texty } from '../../../ui/Texty'
+import { Rising } from '../kit/Rising'
+import { slideStyles } from '../kit/slideStyles'
 
 type Props = {
   title: string
