@@ -2,13 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { gradient } from '../../../ui/theme/gradient'
 import { RandomRow } from '../kit/RandomRow'
 import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 

@@ -3,10 +3,6 @@ import type { UserAttributes } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { connectUser } from '../../../state/users/connectUser'
 import { centered } from '../../../ui/theme/centered'
 import { gradient } from '../../../ui/theme/gradient'
@@ -14,6 +10,7 @@ import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { fadeIn } from '../kit/motion'
 import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
 import { Portrait } from './Portrait'

@@ -1,11 +1,11 @@
 import { View } from 'react-native'
-import { lastMonth } from '../../../core/actions'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
 import { connectMe, type Me } from '../../../state/users/connectMe'
 import { slideStyles } from '../kit/slideStyles'
 import { Eclipse } from './Eclipse'
 import { Glow } from './Glow'
+import { getMonthStart } from './getMonthStart'
 import { SlideTexts } from './SlideTexts'
 
 /** Greets the user, and says which month this is about. */
@@ -22,12 +22,6 @@ export function MonthlyStatsIntro({ attrs: { first_name: name = '' } }: Pick<Me,
       />
     </View>
   )
-}
-
-/** The day that stands for the month in texts. */
-export function getMonthStart() {
-  const { yearNum, monthNum } = lastMonth()
-  return new Date(yearNum, monthNum - 1)
 }
 
 export default connectMe(MonthlyStatsIntro)

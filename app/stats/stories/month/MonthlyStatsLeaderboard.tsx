@@ -2,15 +2,12 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { LeaderboardPlace } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { font } from '../../../ui/theme/typography'
 import { useStoryFrame } from '../frame'
 import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
 import { Portrait } from './Portrait'

@@ -1,10 +1,7 @@
 import type { ScreenProps } from '../../../core/navigation/screen'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { StoriesViewer } from '../StoriesViewer'
 import { StoryLoading, StoryScreen } from '../StoryScreen'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { tellMonth } from './pages'
 
 /** The story of the last month. */

@@ -5,16 +5,13 @@ import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import { connectMediaStats } from '../../../media/cards/connectMediaStats'
 import type { MediaRecord } from '../../../state/media/mediaRecord'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
 import { centered } from '../../../ui/theme/centered'
 import { units } from '../../../ui/theme/units'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 

@@ -2,13 +2,10 @@ import { View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
-import {
-  connectMonthlyStats,
-  type MonthlyStatsProps,
-} from '../../../state/stats/connectMonthlyStats'
 import { gradient } from '../../../ui/theme/gradient'
 import { slideStyles } from '../kit/slideStyles'
 import { TiltedRows } from '../kit/TiltedRows'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 

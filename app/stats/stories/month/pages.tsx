@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { EXPERIMENTAL } from '../../../core/config'
-import type { MonthlyStatsProps } from '../../../state/stats/connectMonthlyStats'
 import type { StoryItemRecord } from '../StoriesViewer'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import MonthlyStatsDownloads from './MonthlyStatsDownloads'
 import MonthlyStatsFollowers from './MonthlyStatsFollowers'
 import MonthlyStatsIntro from './MonthlyStatsIntro'

@@ -1,9 +1,9 @@
-import { lastMonth } from '../../core/actions'
-import type { AppState } from '..'
-import { connect } from '../connect'
-import { getItems } from '../lists/listView'
-import { isSignedIn } from '../users/auth'
-import { getMonthlyStatsEntry, type MonthlyStatsEntry } from './monthlyStats'
+import { lastMonth } from '../../../core/actions'
+import type { AppState } from '../../../state'
+import { connect } from '../../../state/connect'
+import { getItems } from '../../../state/lists/listView'
+import { getMonthlyStatsEntry, type MonthlyStatsEntry } from '../../../state/stats/monthlyStats'
+import { isSignedIn } from '../../../state/users/auth'
 
 /** What the story of the last month tells about the signed-in user. */
 export const mapMonthlyStats = (state: AppState) => {
