@@ -1,15 +1,11 @@
 import type { ReactNode } from 'react'
-import { Text } from 'react-native'
-import { CompactCard } from '../../collections/CompactCard'
 import type { FlatMedium } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
 import type { getCards } from '../../ui/layouts/cards'
+import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
 import type { CardProps } from './ChallengeCard'
 
-export type CompactProps = CardProps & {
-  /** Keeps its width, whatever there is room for. */
-  fixedWidth?: boolean
-}
+export type CompactProps = CardProps & EventProps
 
 type Props = CompactProps & {
   look: ReturnType<typeof getCards>['mediumCardStyle' | 'smallCardStyle']
@@ -22,18 +18,9 @@ export function CompactChallengeCard({ look, pictures, ...challenge }: Props) {
   const { title, media_count: count = 0, fixedWidth, onPress, style } = challenge
   const key = `discovery.challenges.submission_${count === 1 ? 'one' : 'other'}` as const
   return (
-    <CompactCard
-      look={look}
-      cameraSize={86}
-      pictures={pictures}
-      onPress={onPress}
-      style={[fixedWidth && look.baseFixed, style]}
-    >
-      <Text numberOfLines={2} style={look.title}>
-        {title}
-      </Text>
-      <Text style={look.mediaCount}>{t(key, { count })}</Text>
-    </CompactCard>
+    <CompactEventCard {...{ look, pictures, title, fixedWidth, onPress, style }}>
+      {t(key, { count })}
+    </CompactEventCard>
   )
 }
 

@@ -1,15 +1,12 @@
-import { Text, View } from 'react-native'
-import { CompactCard } from '../../collections/CompactCard'
+import { View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import type { getCards } from '../../ui/layouts/cards'
+import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
 import type { CardProps } from './MeetupEventCard'
 import { MeetupPicture } from './MeetupPicture'
 import { getCardDate } from './times'
 
-export type CompactProps = CardProps & {
-  /** Keeps its width, whatever there is room for. */
-  fixedWidth?: boolean
-}
+export type CompactProps = CardProps & EventProps
 
 type Props = CompactProps & {
   look: ReturnType<typeof getCards>['mediumCardStyle' | 'smallCardStyle']
@@ -18,27 +15,17 @@ type Props = CompactProps & {
 /** What the medium and the small card of a meetup have in common. */
 export function CompactMeetupCard({ look, title, fixedWidth, onPress, style, ...meetup }: Props) {
   const t = useTranslation()
-  const { image, medium_id } = meetup
+  const picture = (meetup.image || meetup.medium_id) && (
+    <View key="picture" style={{ width: '100%', height: '100%' }}>
+      <MeetupPicture {...meetup} />
+    </View>
+  )
   return (
-    <CompactCard
-      look={look}
-      cameraSize={86}
-      pictures={
-        image || medium_id
-          ? [
-              <View key="picture" style={{ width: '100%', height: '100%' }}>
-                <MeetupPicture {...meetup} />
-              </View>,
-            ]
-          : []
-      }
-      onPress={onPress}
-      style={[fixedWidth && look.baseFixed, style]}
+    <CompactEventCard
+      {...{ look, title, fixedWidth, onPress, style }}
+      pictures={picture ? [picture] : []}
     >
-      <Text numberOfLines={2} style={look.title}>
-        {title}
-      </Text>
-      <Text style={look.mediaCount}>{getCardDate(t, meetup)}</Text>
-    </CompactCard>
+      {getCardDate(t, meetup)}
+    </CompactEventCard>
   )
 }

@@ -3,6 +3,7 @@ import type { AppState } from '../../state'
 import type { MeetupEventRecord } from '../../state/events/meetupEventDetails'
 import { getMediaById } from '../../state/media/media'
 import { Picture } from '../../ui/Picture'
+import { getCoverUri } from '../getCoverUri'
 
 type Props = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>>
 
@@ -10,8 +11,6 @@ type Props = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>>
 export function MeetupPicture({ image, medium_id }: Props) {
   const medium = useSelector((state: AppState) => getMediaById(state, medium_id))
   if (image?.url) return <Picture uri={image.url} />
-  const uri = medium?.video
-    ? medium.video.thumbnail?.medium
-    : medium?.image?.fixed_width_medium || medium?.image?.medium
+  const uri = getCoverUri(medium)
   return uri ? <Picture uri={uri} label={medium?.title} /> : null
 }
