@@ -149,12 +149,14 @@ export type Texts = {
   'content.branded_ads.unique': never
   'content.branded_ads.video': never
   'content.sponsored': never
+  'discovery.blog.more_information': never
   'discovery.blog.published': never
   'discovery.blog.published_on': 'date'
   'discovery.blog.read_more': never
   'discovery.blog.type_news': never
   'discovery.blog.type_stories': never
   'discovery.blog.type_tips': never
+  'discovery.blog.watch_video': never
   'discovery.blog.written_by': 'name'
   'discovery.browsebyCategory': never
   'discovery.challenges.days_left': 'date'

@@ -25,6 +25,10 @@ export const getMediaLink = (id: Id, media?: MediumPage) =>
 
 export const getCollectionLink = (id: Id) => `${site()}/collections/${encodeURIComponent(id)}`
 
+/** An article of the blog. */
+export const getArticleLink = (type: string, slug: string) =>
+  `${site()}/blog/${encodeURIComponent(type)}/${encodeURIComponent(slug)}/`
+
 /** A page about the service itself. */
 export const getSiteLink = (
   page:

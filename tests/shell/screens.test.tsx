@@ -41,7 +41,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Login: { text: 'Good to see you again.' },
   SettingsMain: { text: 'maya@example.com' },
   EditMe: { text: 'Personal information' },
-  Blog: { params: { id: '501' }, text: 'id: "501"' },
+  Blog: { params: { id: '501' }, text: 'Ten photos for a rainy day' },
   Collection: { params: { id: 'yirmed1' }, text: 'A year in photos' },
   Challenge: { params: { id: '401' }, text: 'id: "401"' },
   Downloads: { text: 'Your Downloads' },
@@ -57,7 +57,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   UserLikes: { params: { id: '7' }, text: 'Likes' },
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },
   Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
-  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
+  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
   MilestoneCelebration: { params: { trigger: 'manual_play' }, text: 'Milestone Celebration' },
   YearInReview: { params: { trigger: 'manual_play' }, text: 'Year In Review' },
 }

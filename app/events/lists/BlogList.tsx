@@ -1,7 +1,9 @@
+import BlogCard from '../blog/BlogCard'
+import BlogCardMedium from '../blog/BlogCardMedium'
+import BlogCardSmall from '../blog/BlogCardSmall'
 import { CardList, type CardListProps } from './CardList'
-import { PlainCard } from './PlainCard'
 
-const cards = { large: PlainCard, medium: PlainCard, small: PlainCard }
+const cards = { large: BlogCard, medium: BlogCardMedium, small: BlogCardSmall }
 
 /** Articles of the blog as cards. */
 export const BlogList = (props: CardListProps) => <CardList {...props} cards={cards} />

@@ -1,3 +1,4 @@
+import { articles } from './articles'
 import { buttons } from './buttons'
 import { challenges } from './challenges'
 import { collections } from './collections'
@@ -43,6 +44,7 @@ export const groups: readonly Group[] = [
   uploads,
   uploadPieces,
   challenges,
+  articles,
   meetups,
   ...collections,
   slides,

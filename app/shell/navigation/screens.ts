@@ -19,7 +19,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Login: later(() => import('../../account/LoginScreen')),
   SettingsMain: later(() => import('../../account/SettingsScreen')),
   EditMe: later(() => import('../../account/ProfileEditScreen')),
-  Blog: placeholder,
+  Blog: later(() => import('../../events/blog/BlogScreen')),
   Collection: later(() => import('../../collections/CollectionScreen')),
   Challenge: placeholder,
   Downloads: later(() => import('../../profile/DownloadsScreen')),
@@ -35,7 +35,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
   Search: later(() => import('../../search/SearchScreen')),
-  MonthlyStats: later(() => import('../../stats/stories/month/MonthlyStatsScreen')),
+  MonthlyStats: placeholder,
   MilestoneCelebration: placeholder,
   YearInReview: placeholder,
 }

@@ -143,7 +143,8 @@ const drawText = (
   })
 
 function drawTile(token: Token, look: Look): ReactNode {
-  if (isElement(token)) return token.value ? look.rules?.[token.name]?.(token.value) : null
+  if (isElement(token))
+    return token.value ? look.rules?.[token.name]?.(decodeHTML(token.value)) : null
   if (token.type === 'grid') return drawText(token['tokens'] ?? [], look, look.styles?.paragraph)
   const { href, text } = token as Tokens.Image
   if (!isWebPage(href)) return null

@@ -1,0 +1,18 @@
+import { getCards } from '../../ui/layouts/cards'
+import { useWindow } from '../../ui/theme/useWindow'
+import { CompactEventCard, type CompactProps } from '../CompactEventCard'
+import { connectBlogPost, type ShownPost } from './connectBlogPost'
+
+type Props = CompactProps & Pick<ShownPost, 'description'>
+
+/** An article where there is little room. */
+export function SmallCard({ title, description, onPress, fixedWidth, style }: Props) {
+  const { smallCardStyle: look } = useWindow(getCards)
+  return (
+    <CompactEventCard {...{ look, title, onPress, fixedWidth, style }}>
+      {description}
+    </CompactEventCard>
+  )
+}
+
+export default connectBlogPost(SmallCard)

@@ -1,0 +1,142 @@
+import { isValid } from 'date-fns/isValid'
+import { StyleSheet, Text, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { CollectionHeader } from '../../collections/CollectionHeader'
+import { alertError, getBlogPage } from '../../core/actions'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import type { ScreenProps } from '../../core/navigation/screen'
+import { useTranslation } from '../../core/texts/translation'
+import { getArticleLink } from '../../core/webLinks'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { Picture } from '../../ui/Picture'
+import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
+import { blogStyles } from '../../ui/theme/blog'
+import { units } from '../../ui/theme/units'
+import { useSharing } from '../../ui/useSharing'
+import FollowToggler from '../../users/FollowToggler'
+import UserBadge from '../../users/UserBadge'
+import { Section } from '../Section'
+import { BlogBody } from './BlogBody'
+import { BlogCoverImage, COLUMN } from './BlogMedia'
+import { connectBlogPost, type ShownPost } from './connectBlogPost'
+import { useAskForMedia } from './useAskForMedia'
+
+/** One article of the blog. */
+export default function BlogScreen({ route: { params } }: ScreenProps) {
+  const id = String(params?.['id'] ?? '')
+  return <Article key={id} id={id} />
+}
+
+export function BaseBlogContent({ id, ...post }: ShownPost & { id: Id }) {
+  const isKnown = post.title !== undefined || post.ombrix_markdown !== undefined
+  return (
+    <View style={styles.screen}>
+      <CollectionHeader centered title={post.title} />
+      {isKnown ? (
+        <AnimatedScrollView>
+          <Content {...post} />
+        </AnimatedScrollView>
+      ) : (
+        <MissingRecord kind="blogs" id={id} get={getBlogPage} />
+      )}
+    </View>
+  )
+}
+
+const Article = connectBlogPost(BaseBlogContent)
+
+function Content(post: ShownPost) {
+  const { medium_id: cover, user, ombrix_markdown: body, publish_at, blog_author: author } = post
+  const t = useTranslation()
+  const askForMedium = useAskForMedia()
+  const published = new Date(publish_at ?? '')
+  return (
+    <>
+      {cover && <BlogCoverImage id={cover} onMissing={askForMedium} />}
+      <View style={styles.column}>
+        {user && (
+          <Section>
+            <View style={styles.row}>
+              <UserBadge id={user.id} viewMode="grid" style={blogStyles.user} />
+              <FollowToggler id={user.id} />
+            </View>
+          </Section>
+        )}
+        <Section>
+          <BlogBody text={body ?? ''} onMissingMedium={askForMedium} />
+          {isValid(published) && (
+            <Text style={blogStyles.publishDate}>
+              {t('discovery.blog.published_on', { date: published })}
+            </Text>
+          )}
+        </Section>
+        {author && <Author {...author} />}
+        <ShareButton {...post} />
+      </View>
+    </>
+  )
+}
+
+type AuthorProps = Partial<NonNullable<ShownPost['blog_author']>>
+
+function Author({ avatar, full_name: name, bio }: AuthorProps) {
+  const t = useTranslation()
+  return (
+    <Section>
+      <View style={styles.row}>
+        {avatar && (
+          <View style={[blogStyles.authorAvatarWrap, blogStyles.authorAvatar]}>
+            <Picture uri={avatar} />
+          </View>
+        )}
+        <View style={blogStyles.authorInfoWrap}>
+          {name && (
+            <Text style={blogStyles.authorName}>{t('discovery.blog.written_by', { name })}</Text>
+          )}
+          {bio && <Text style={blogStyles.authorBio}>{bio}</Text>}
+        </View>
+      </View>
+    </Section>
+  )
+}
+
+function ShareButton({ post_type: type, slug, title }: ShownPost) {
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const { isCopied, shareLink } = useSharing()
+  if (!type || !slug) return null
+
+  const handlePress = async () => {
+    const result = await shareLink({ url: getArticleLink(type, slug), title })
+    if (result === 'failed') {
+      dispatch(alertError('global', t('download.action_copylink_failed')))
+    } else if (result !== 'dismissed') {
+      const event = { name: 'blog_share', category: 'blog', action: 'share' }
+      trackEvent({ ...event, label: slug, property: type })
+    }
+  }
+  return (
+    <Section>
+      <TextButton
+        icon={isCopied ? 'tick' : 'share'}
+        iconSize="small"
+        label={t(isCopied ? 'download.action_copylink_done' : 'common.share_link')}
+        onPress={handlePress}
+      />
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  column: {
+    width: '100%',
+    maxWidth: COLUMN,
+    alignSelf: 'center',
+    paddingBottom: units.size.bottomInset,
+  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+})
