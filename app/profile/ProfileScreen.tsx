@@ -1,5 +1,5 @@
+import { PersonPosts } from '../community/feed/PersonPosts'
 import type { ScreenProps } from '../core/navigation/screen'
-import { useTranslation } from '../core/texts/translation'
 import { connectMyMedia } from '../media/connectMyMedia'
 import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
 import { connect } from '../state/connect'
@@ -12,7 +12,6 @@ import type { SceneOptions, SceneProps } from './CollapsingProfile'
 import NoMedia from './NoMedia'
 import { OwnProfile, type OwnProps } from './OwnProfile'
 import { PersonalCollections } from './PersonalCollections'
-import { QuietTab } from './QuietTab'
 
 const Media = connectMyMedia(SmallMediaCalcGrid)
 
@@ -29,10 +28,7 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
     icon: 'community',
     title: 'translation:common.posts',
     isShown: ({ canViewPosts }) => canViewPosts,
-    scene: function Posts(scene: SceneProps) {
-      const t = useTranslation()
-      return <QuietTab {...scene} icon="community" text={t('common.posts')} />
-    },
+    scene: ({ id, ...scene }: SceneProps) => id && <PersonPosts {...scene} id={id} />,
   },
   {
     key: 'collections',

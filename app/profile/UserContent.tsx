@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
+import { PersonPosts } from '../community/feed/PersonPosts'
 import { getUserMedia } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id, UserAttributes } from '../core/api'
@@ -22,7 +23,6 @@ import UserActionSheet from '../users/UserActionSheet'
 import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions, type SceneProps } from './CollapsingProfile'
 import { getTotal } from './getTotal'
-import { QuietTab } from './QuietTab'
 import { UserCollections } from './UserCollections'
 
 export type UserContentProps = {
@@ -154,10 +154,7 @@ export const UserContent = createTabs<UserContentProps, SceneOptions>(Content, [
     icon: 'community',
     title: 'translation:common.posts',
     isShown: ({ canViewPosts }) => canViewPosts,
-    scene: function Posts(scene: SceneProps) {
-      const t = useTranslation()
-      return <QuietTab {...scene} icon="community" text={t('common.posts')} />
-    },
+    scene: (scene: SceneProps & { id: Id }) => <PersonPosts {...scene} />,
   },
   {
     key: 'collections',

@@ -1,19 +1,14 @@
 import { useCallback } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
-import { navigate, openToggle } from '../core/actions'
-import { logToSnowplow } from '../core/analytics/track'
 import { colors } from '../core/colors'
 import { useBackPress } from '../core/navigation/focus'
 import { useTranslation } from '../core/texts/translation'
-import type { AppState } from '../state'
-import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
-import { getSetting } from '../state/settings'
 import { Icon, type IconName } from '../ui/Icon'
 import { Ripple } from '../ui/Ripple'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
+import { useCreatePost } from './useCreatePost'
 import { useUploadChoice } from './useUploadChoice'
 
 /** What members of a community can share. It opens over the tab "Upload", with the toggle "nav_add_menu". */
@@ -40,25 +35,6 @@ export function AddMenu() {
       <Row icon="download" label={t('common.upload')} onPress={upload} />
     </View>
   )
-}
-
-function useCreatePost() {
-  const dispatch = useDispatch()
-  const id = useSelector((state: AppState) => getSetting(state, 'myCommunityId')) ?? ''
-  const canPost = useSelector((state: AppState) => {
-    const community = getFeaturedCommunities(state).find((community) => community.id === id)
-    return community?.meta?.policy?.can_create_post === true
-  })
-  const createPost = () => {
-    logToSnowplow({
-      category: 'post_create',
-      action: 'click',
-      label: JSON.stringify({ can_create_post: canPost, ...(id && { community_id: id }) }),
-      property: JSON.stringify({ location: 'feed' }),
-    })
-    dispatch(canPost ? navigate('PostEdit', { id }) : openToggle('noPostCTA'))
-  }
-  return { canPost, createPost }
 }
 
 type RowProps = { icon: IconName; iconSize?: number; label: string; onPress: () => void }

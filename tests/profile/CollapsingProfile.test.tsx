@@ -8,7 +8,7 @@ import {
   type SceneOptions,
   type SceneProps,
 } from '../../app/profile/CollapsingProfile'
-import { QuietTab } from '../../app/profile/QuietTab'
+import { AnimatedScrollView } from '../../app/ui/scrolling/AnimatedScrollView'
 import { createTabs } from '../../app/ui/tabs/createTabs'
 import { startApp } from '../app'
 
@@ -29,7 +29,12 @@ const Profile = createTabs<object, SceneOptions>(
   ['Photos', 'Films'].map((title) => ({
     key: title,
     title,
-    scene: (scene: SceneProps) => <QuietTab {...scene} icon="photo" text={`No ${title}`} />,
+    scene: ({ header, setScrollRef, onScroll }: SceneProps) => (
+      <AnimatedScrollView ref={setScrollRef} onScroll={onScroll}>
+        {header}
+        <Text>{`No ${title}`}</Text>
+      </AnimatedScrollView>
+    ),
   })),
 )
 

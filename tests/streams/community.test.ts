@@ -194,6 +194,15 @@ describe('the form of a post', () => {
     expect(app.getState().alerts.global).toMatchObject([{ type: 'success' }])
   })
 
+  test('a new post comes into the lists that have it', async () => {
+    const app = await submit(create, { data: post('6') })
+    expect(app.requests).toEqual([
+      'POST /api/v3/posts',
+      'GET /api/v3/posts?pinned=false&community_id=10&page=1',
+      'GET /api/v3/posts?author_id=1&page=1',
+    ])
+  })
+
   test('leaves the rights that the answer doesn’t name', async () => {
     const { meta: _, ...answer } = post('5', text)
     const { getState } = await submit(edit, { data: answer })

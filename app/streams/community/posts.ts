@@ -14,6 +14,7 @@ import {
   getCommunityPostDetails,
   navigate,
   refreshCommunityPosts,
+  refreshUserPosts,
 } from '../../core/actions'
 import {
   CommunityEventCategory,
@@ -31,6 +32,7 @@ import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getOwners } from '../../state/lists/listView'
+import { getCurrentUserId } from '../../state/users/me'
 import { getFill, getRereads } from '../rereads'
 
 export const API = '/api/v3/posts'
@@ -67,6 +69,8 @@ const postsStream: Stream = (actionStream, store, request) => {
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
     dispatch(refreshCommunityPosts(id))
+    const author = getCurrentUserId(getState())
+    if (author) dispatch(refreshUserPosts(author))
     const label = { post_id: answer.data.id, community_id: id }
     trackCommunityClick(POST_CREATE_COMPLETED, label, CommunityEventLocation.FEED)
     if (isStillThere()) dispatch(navigate('Home'))
