@@ -43,6 +43,7 @@ export function PersonPosts({ id, ...list }: Props) {
       {sheet && (
         <OverlayBoundary onClose={close}>
           <ActionSheet
+            coverScreen
             id={sheet.actingId}
             eventLocation={CommunityEventLocation.PROFILE}
             eventPosition={sheet.eventPosition}

@@ -11,6 +11,7 @@ import { type Panel, PanelSheet, usePanels } from '../../ui/modals/PanelSheet'
 type Props = {
   id: Id
   onClose: () => void
+  coverScreen?: boolean
   /** Where it was opened, for the statistics. */
   eventLocation: 'feed' | 'profile' | 'post_details'
   eventPosition?: number
@@ -20,7 +21,14 @@ type Props = {
 type Name = 'main' | 'delete'
 
 /** What one can do about the post `id`, as far as one has the right. */
-export function ActionSheet({ id, onClose, eventLocation, eventPosition, feedFilter }: Props) {
+export function ActionSheet({
+  id,
+  onClose,
+  eventLocation,
+  eventPosition,
+  feedFilter,
+  coverScreen,
+}: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const sheet = usePanels<Name>('main')
@@ -78,6 +86,7 @@ export function ActionSheet({ id, onClose, eventLocation, eventPosition, feedFil
       name={sheet.active}
       panel={panels[sheet.active]}
       isWorking={sheet.isWorking}
+      coverScreen={coverScreen}
       onClose={onClose}
     />
   )

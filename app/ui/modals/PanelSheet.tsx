@@ -39,11 +39,18 @@ export function usePanels<Name extends string>(first: Name) {
   return { active, show, isWorking, ask }
 }
 
-type Props = { name: string; panel: Panel; isWorking: boolean; onClose: () => void }
+type Props = {
+  name: string
+  panel: Panel
+  isWorking: boolean
+  /** For an owner that is only a part of the screen. */
+  coverScreen?: boolean
+  onClose: () => void
+}
 
 /** A sheet that asks step by step. A critical choice is confirmed first, and its result after. */
-export const PanelSheet = ({ name, panel, isWorking, onClose }: Props) => (
-  <ModalView isOpen customContents onClose={onClose}>
+export const PanelSheet = ({ name, panel, isWorking, coverScreen, onClose }: Props) => (
+  <ModalView isOpen customContents coverScreen={coverScreen} onClose={onClose}>
     <Succession name={name}>
       <PanelView {...panel} isWorking={isWorking} />
     </Succession>
