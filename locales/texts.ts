@@ -355,6 +355,7 @@ export type Texts = {
   'notifications.kinds.reply.many': 'author' | 'count' | 'preview'
   'notifications.kinds.reply.other': 'author' | 'preview'
   'notifications.none': never
+  'notifications.unread': never
   'notifications.view_collection': never
   'notifications.view_stats': never
   'posts.actions.delete': never

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
+import { UnreadMark } from '../community/notifications/UnreadMark'
 import { navigate } from '../core/actions'
 import { useTranslation } from '../core/texts/translation'
+import { hasNotifications } from '../state/community/connectHasNotifications'
 import { IconButton } from '../ui/buttons/IconButton'
 import { Logo } from '../ui/Logo'
 import { units } from '../ui/theme/units'
@@ -11,15 +13,19 @@ import { units } from '../ui/theme/units'
 export function HomeHeader({ children = <Logo /> }: { children?: ReactNode }) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  const hasNews = useSelector(hasNotifications)
   return (
     <View style={styles.row}>
       {children}
-      <IconButton
-        name="notifications"
-        label={t('common.notifications')}
-        style={styles.bell}
-        onPress={() => dispatch(navigate('Notifications'))}
-      />
+      <View style={styles.bell}>
+        <IconButton
+          name="notifications"
+          label={t(hasNews ? 'notifications.unread' : 'common.notifications')}
+          style={styles.button}
+          onPress={() => dispatch(navigate('Notifications'))}
+        />
+        <UnreadMark />
+      </View>
     </View>
   )
 }
@@ -34,5 +40,6 @@ const styles = StyleSheet.create({
     paddingLeft: left,
     paddingRight: right - units.spacing,
   },
-  bell: { marginLeft: 'auto', paddingHorizontal: units.spacing },
+  bell: { marginLeft: 'auto' },
+  button: { paddingHorizontal: units.spacing },
 })

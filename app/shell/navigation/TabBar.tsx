@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { UnreadMark } from '../../community/notifications/UnreadMark'
 import { closeToggle, jumpTo } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { refocus } from '../../core/navigation/focus'
@@ -71,7 +72,10 @@ export function TabBar({ active }: { active: string }) {
               {name === 'Profile' ? (
                 <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon>
               ) : (
-                tabIcon
+                <View>
+                  {tabIcon}
+                  {name === 'Home' && <UnreadMark />}
+                </View>
               )}
             </Button>
           )

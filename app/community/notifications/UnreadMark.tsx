@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { colors } from '../../core/colors'
+import { hasNotifications } from '../../state/community/connectHasNotifications'
+import { RadiusValues, units } from '../../ui/theme/units'
+
+/** Lies over the icon that it stands beside, while there is news that the user hasn't seen. */
+export const UnreadMark = () =>
+  useSelector(hasNotifications) && <View testID="unread" style={styles.mark} />
+
+const SIZE = 8
+
+const styles = StyleSheet.create({
+  /** At the upper right of the middle, where an icon ends. */
+  mark: {
+    position: 'absolute',
+    bottom: '50%',
+    left: '50%',
+    width: SIZE,
+    height: SIZE,
+    marginBottom: units.spacing,
+    marginLeft: 6,
+    borderRadius: RadiusValues.CIRCLE,
+    backgroundColor: colors.papaya,
+    pointerEvents: 'none',
+  },
+})
