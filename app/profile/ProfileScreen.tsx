@@ -40,7 +40,7 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
     key: 'stats',
     icon: 'statistics',
     title: 'translation:user.stats',
-    scene: (scene: SceneProps) => <UserStats {...scene} />,
+    scene: (scene: SceneProps & OwnProps) => <UserStats {...scene} />,
   },
 ])
 

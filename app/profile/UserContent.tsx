@@ -166,7 +166,7 @@ export const UserContent = createTabs<UserContentProps, SceneOptions>(Content, [
     key: 'stats',
     icon: 'statistics',
     title: 'translation:user.stats',
-    scene: (scene: SceneProps & { id: Id }) => <UserStats {...scene} />,
+    scene: (scene: SceneProps & UserContentProps) => <UserStats {...scene} />,
   },
 ])
 

@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import type { Id } from '../core/api'
 import { AnimatedScrollView } from '../ui/scrolling/AnimatedScrollView'
 import { units } from '../ui/theme/units'
+import FeaturedIn from './panels/FeaturedIn'
+import Leaderboard from './panels/Leaderboard'
+import LiveCounter from './panels/LiveCounter'
+import Overview from './panels/Overview'
 import PopularTags from './panels/PopularTags'
+import StatsPerUpload from './panels/StatsPerUpload'
 
 type ScrollProps = ComponentProps<typeof AnimatedScrollView>
 
@@ -12,6 +17,9 @@ type Props = Pick<ScrollProps, 'onScroll' | 'onScrollBeginDrag'> & {
   id?: Id
   /** The figures are the viewer's own. */
   isMe?: boolean
+  /** The place of the tab that shows, counted from 0. This one comes last, after that of the posts. */
+  tabIndex: number
+  canViewPosts: boolean
   /** Stands above the panels. */
   header?: ReactNode
   style?: ScrollProps['contentContainerStyle']
@@ -21,6 +29,9 @@ type Props = Pick<ScrollProps, 'onScroll' | 'onScrollBeginDrag'> & {
 /** The tab of both profiles that tells how someone's work is seen. */
 export const UserStats = ({
   id = '',
+  isMe = false,
+  tabIndex,
+  canViewPosts,
   header,
   style,
   setScrollRef,
@@ -37,7 +48,12 @@ export const UserStats = ({
   >
     {header}
     <View style={styles.panels}>
+      <LiveCounter id={id} isActive={tabIndex === (canViewPosts ? 3 : 2)} />
+      <Overview id={id} isMe={isMe} />
+      <FeaturedIn id={id} />
       <PopularTags id={id} />
+      <Leaderboard id={id} />
+      <StatsPerUpload id={id} isMe={isMe} />
     </View>
   </AnimatedScrollView>
 )

@@ -1,0 +1,124 @@
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { useIsFocused } from '../../core/navigation/focus'
+import { numberWithCommas } from '../../core/texts/numbers'
+import { useTranslation } from '../../core/texts/translation'
+import { getAppState, onAppStateChange } from '../../platform/appState'
+import { connect } from '../../state/connect'
+import { getUserStatsById } from '../../state/stats/userStats'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { PromptModal } from '../../ui/modals/PromptModal'
+import { PromptText } from '../../ui/modals/PromptText'
+import { Pulse } from '../../ui/Pulse'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
+import { getRunningTotal, type LiveFigures } from './runningTotal'
+
+type Props = {
+  views?: LiveFigures
+  /** Its tab shows. */
+  isActive: boolean
+}
+
+/** How often someone's media were seen, counting on as it happens. */
+export function LiveCounter({ views, isActive }: Props) {
+  const t = useTranslation()
+  const isFocused = useIsFocused()
+  const isInFront = useSyncExternalStore(onAppStateChange, getAppState) === 'active'
+  const [isExplained, setIsExplained] = useState(false)
+
+  // The same total once more is an old one: the number would jump back.
+  const [basis, setBasis] = useState(() => toBasis(views))
+  if (views?.total !== basis?.total) setBasis(toBasis(views))
+  if (!basis) return null
+  return (
+    <Counting views={basis} isRunning={isActive && isFocused && isInFront}>
+      <View style={styles.row}>
+        <Text style={styles.title}>{t('stats.live_views.title')}</Text>
+        <IconButton
+          name="info"
+          label={t('stats.live_views.info_title')}
+          size="tiny"
+          color={colors.textTertiary}
+          onPress={() => setIsExplained(true)}
+        />
+      </View>
+      <LiveCounterInfoPrompt isOpen={isExplained} onClose={() => setIsExplained(false)} />
+    </Counting>
+  )
+}
+
+/** By a clock that is slow, the moment of the total is still to come. */
+const toBasis = (views?: LiveFigures) =>
+  views && { ...views, last_update: Math.min(views.last_update, Date.now() / 1000) }
+
+type CountingProps = { views: LiveFigures; isRunning: boolean; children: ReactNode }
+
+/** Draws itself again with each new view, and nothing around it. Without any views there is nothing to see. */
+function Counting({ views, isRunning, children }: CountingProps) {
+  const [count, setCount] = useState(() => getRunningTotal(views, Date.now()).count)
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const tick = () => {
+      const { count, wait } = getRunningTotal(views, Date.now())
+      setCount(count)
+      if (isRunning && views.per_second > 0) timer = setTimeout(tick, wait)
+    }
+    tick()
+    return () => clearTimeout(timer)
+  }, [views, isRunning])
+
+  const room = useWindowDimensions().width - 2 * units.controlsPaddingHoriz - DOT - units.spacing
+  if (count === 0) return null
+  const text = numberWithCommas(count)
+  // As wide as its digits at most, so that the dot stands still while they change.
+  const share = count < 1_000_000 ? 0.55 : 0.5
+  const fontSize = Math.min(font.headlineH1.fontSize, room / (text.length * share))
+  return (
+    <View style={styles.counter}>
+      {children}
+      <View style={styles.row}>
+        <Pulse style={styles.dot} />
+        <Text
+          numberOfLines={1}
+          style={[styles.number, { fontSize, width: Math.ceil(text.length * share * fontSize) }]}
+        >
+          {text}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+type PromptProps = { isOpen: boolean; onClose: () => void }
+
+/** What the number means. */
+export function LiveCounterInfoPrompt({ isOpen, onClose }: PromptProps) {
+  const t = useTranslation()
+  return (
+    <PromptModal coverScreen isOpen={isOpen} onClose={onClose}>
+      <PromptText
+        title={t('stats.live_views.info_title')}
+        text={t('stats.live_views.info_content')}
+      />
+      <TextButton label={t('stats.live_views.info_dismiss')} onPress={onClose} />
+    </PromptModal>
+  )
+}
+
+const DOT = 12
+
+const styles = StyleSheet.create({
+  counter: { alignItems: 'center', paddingHorizontal: units.controlsPaddingHoriz },
+  row: { flexDirection: 'row', alignItems: 'center', gap: units.spacing },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.red },
+  title: { ...font.bodyL, color: colors.textTertiary },
+  number: { ...font.headlineH1, color: colors.titleBlack },
+})
+
+export default connect((state, { id }: { id: Id }) => ({
+  views: getUserStatsById(state, id)?.liveviews,
+}))(LiveCounter)
