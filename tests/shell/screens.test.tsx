@@ -58,8 +58,8 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },
   Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
   MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
-  MilestoneCelebration: { params: { trigger: 'manual_play' }, text: 'Milestone Celebration' },
-  YearInReview: { params: { trigger: 'manual_play' }, text: 'Year In Review' },
+  MilestoneCelebration: { params: { id: '2500000' }, text: '2.5 million' },
+  YearInReview: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
 }
 
 let server: Server

@@ -36,6 +36,6 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
   Search: later(() => import('../../search/SearchScreen')),
   MonthlyStats: placeholder,
-  MilestoneCelebration: placeholder,
-  YearInReview: placeholder,
+  MilestoneCelebration: later(() => import('../../stats/stories/milestone/MilestoneScreen')),
+  YearInReview: later(() => import('../../stats/stories/year/YearInReviewScreen')),
 }

@@ -33,7 +33,7 @@ export function AnimatedImageRow({
 
   const length = data.length * (itemWidth + 2 * MARGIN)
   // When the first copy has left, the next stands where that began; and no gap may follow the last.
-  const copies = 1 + Math.max(1, Math.ceil((1.2 * width) / length))
+  const copies = isAnimated ? 1 + Math.max(1, Math.ceil((1.2 * width) / length)) : 1
   const cards = range(copies).map((copy) =>
     data.map((id) => (
       <View key={`${copy} ${id}`} style={[styles.card, { width: itemWidth, height: itemHeight }]}>
@@ -41,7 +41,7 @@ export function AnimatedImageRow({
       </View>
     )),
   )
-  if (!isAnimated) return <View style={styles.row}>{cards}</View>
+  if (!isAnimated) return <View style={[styles.row, styles.still]}>{cards}</View>
 
   const pass = [{ x: 0 }, { x: -length }]
   const path = direction === 'right' ? pass : pass.toReversed()
@@ -58,6 +58,7 @@ export function AnimatedImageRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'flex-start', pointerEvents: 'none' },
+  still: { minWidth: '100%', justifyContent: 'center' },
   card: {
     margin: MARGIN,
     borderRadius: 2 * units.borderRadiusSmall,

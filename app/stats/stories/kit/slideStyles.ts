@@ -4,12 +4,15 @@ import { centered } from '../../../ui/theme/centered'
 import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
 
-const quiet = { color: '#ADADAD', textAlign: 'center' } as const
+/** Browsers then break texts into lines of like length. To spread into other styles. */
+export const balanced = { textAlign: 'center', textWrap: 'balance' } as const
+
+const quiet = { ...balanced, color: '#ADADAD' }
 
 /** The frame of a slide and its texts. */
 export const slideStyles = StyleSheet.create({
   wrap: { ...centered, width: '100%', height: '100%', overflow: 'hidden' },
-  headline: { ...font.headlineH2, color: colors.white, textAlign: 'center', marginBottom: 12 },
+  headline: { ...font.headlineH2, ...balanced, color: colors.white, marginBottom: 12 },
   textContainer: { alignItems: 'center' },
   content: { ...font.bodyL, ...quiet },
   info: { ...font.bodyM, ...quiet },

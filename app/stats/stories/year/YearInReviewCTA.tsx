@@ -5,7 +5,7 @@ import { Button } from '../../../ui/buttons/Button'
 import { centered } from '../../../ui/theme/centered'
 import { font } from '../../../ui/theme/typography'
 import { RadiusValues, units } from '../../../ui/theme/units'
-import { MoonRow } from './art/artworks'
+import { MoonRow } from '../art/artworks'
 
 type Props = { yearNum: string; onPress: () => void }
 

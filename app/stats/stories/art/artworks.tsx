@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit'
-import { colors } from '../../../../core/colors'
+import { colors } from '../../../core/colors'
 import {
   Circle,
   Defs,
@@ -9,7 +9,7 @@ import {
   RadialGradient,
   Rect,
   Stop,
-} from '../../../../ui/vector'
+} from '../../../ui/vector'
 import { Canvas } from './Canvas'
 import { Moon } from './Moon'
 
@@ -40,7 +40,7 @@ export const YearOfMoons = () => (
     <Rect width="390" height="844" fill="url(#dusk)" />
     <Circle cx={middleX} cy={middleY} r={330} fill="url(#duskGlow)" />
     {range(MONTHS).map((month) => (
-      <Moon key={month} {...around(166, month / MONTHS)} r={13} phase={month / MONTHS} />
+      <Moon key={month} {...around(169, month / MONTHS)} r={13} phase={month / MONTHS} />
     ))}
   </Canvas>
 )
@@ -94,17 +94,19 @@ export const Rays = () => (
   </Canvas>
 )
 
-/** One sun rises behind the other. */
-export const Sunrises = () => (
+/** A sun that fills more and more of the sky. */
+export const Sunrise = () => (
   <Canvas>
-    {[
-      { y: 330, fill: '#FFE68A' },
-      { y: 440, fill: colors.sunshine },
-      { y: 560, fill: colors.sunshineDark },
-      { y: 690, fill: '#FFB52E' },
-    ].map(({ y, fill }, k) => (
-      <Circle key={y} cx={k % 2 ? 260 : 130} cy={y + 150} r={290} fill={fill} />
+    <Defs>
+      <LinearGradient id="sunrise" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor={colors.sunshine} />
+        <Stop offset="1" stopColor="#FF9F45" />
+      </LinearGradient>
+    </Defs>
+    {[860, 740, 620].map((r) => (
+      <Circle key={r} cx={middleX} cy={950} r={r} fill={colors.sunshine} fillOpacity={0.4} />
     ))}
+    <Circle cx={middleX} cy={950} r={500} fill="url(#sunrise)" />
   </Canvas>
 )
 
@@ -151,7 +153,7 @@ const orbits = [
   { r: 330, at: 0.04, size: 7, fill: colors.alien },
   { r: 330, at: 0.45, size: 11, fill: colors.jellyfish },
   { r: 410, at: 0.55, size: 6, fill: colors.strawberry },
-  { r: 410, at: 0.96, size: 12, fill: colors.jellyfish },
+  { r: 330, at: 0.92, size: 10, fill: colors.jellyfish },
 ] as const
 
 /** Many small worlds on their ways. */

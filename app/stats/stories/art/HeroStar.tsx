@@ -1,5 +1,5 @@
-import { colors } from '../../../../core/colors'
-import { Path, Svg } from '../../../../ui/vector'
+import { colors } from '../../../core/colors'
+import { Path, Svg } from '../../../ui/vector'
 
 /** The sign of a hero, for the corner of their picture. */
 export const HeroStar = ({ size }: { size: number }) => (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Svg } from '../../../../ui/vector'
+import { Svg } from '../../../ui/vector'
 
 type Props = { width?: number; height?: number; children: ReactNode }
 

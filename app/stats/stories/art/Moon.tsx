@@ -1,4 +1,4 @@
-import { Circle, Path } from '../../../../ui/vector'
+import { Circle, Path } from '../../../ui/vector'
 
 type Props = {
   x: number

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSelector, useStore } from 'react-redux'
+import { type Action, navigate, openToggle } from '../../../core/actions'
+import { colors } from '../../../core/colors'
+import { useTranslation } from '../../../core/texts/translation'
+import type { AppState } from '../../../state'
+import { getItems } from '../../../state/lists/listView'
+import { isUploading } from '../../../state/uploads/uploads'
+import { canUpload } from '../../../state/users/me'
+import { Button } from '../../../ui/buttons/Button'
+import { Icon } from '../../../ui/Icon'
+import { centered } from '../../../ui/theme/centered'
+import { bodyLineHeightMultiplier, font } from '../../../ui/theme/typography'
+import { units } from '../../../ui/theme/units'
+import { AnimatedImageRow } from '../kit/AnimatedImageRow'
+import { Moving } from '../kit/Moving'
+import { fadeIn } from '../kit/motion'
+import { Rising } from '../kit/Rising'
+import { pick, surround } from '../kit/rows'
+import { shades } from '../kit/shades'
+import { slideStyles } from '../kit/slideStyles'
+
+type Props = {
+  /** The prompt to upload has opened. */
+  onActionTrack?: () => void
+}
+
+/** Asks for the next upload. */
+export function MilestoneUpload({ onActionTrack }: Props) {
+  const t = useTranslation()
+  const { dispatch, getState } = useStore<AppState, Action>()
+  const myMedia = useSelector((state: AppState) => getItems(state, 'myMedia'))
+  const mayUpload = useSelector(canUpload)
+
+  function handlePress() {
+    if (isUploading(getState())) return dispatch(navigate('Upload'))
+    dispatch(openToggle('upload'))
+    onActionTrack?.()
+  }
+  return (
+    <View style={slideStyles.wrap}>
+      {myMedia.length > 0 && <Grid ids={myMedia} />}
+      <View style={shades.ends} />
+      <View style={slideStyles.contentOuter}>
+        <Rising delay={100} style={slideStyles.contentWrap}>
+          <Text style={[slideStyles.content, styles.subtitle]}>
+            {t('milestones.upload.subtitle')}
+          </Text>
+        </Rising>
+        {mayUpload && (
+          <Rising delay={200} style={slideStyles.contentWrap}>
+            <Button onPress={handlePress} style={styles.button}>
+              <Icon name="plus" color="#1C1B1F" />
+              <Text style={styles.label}>{t('milestones.upload.action')}</Text>
+            </Button>
+          </Rising>
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** One of the latest uploads, with room around it for others. */
+function Grid({ ids }: { ids: Parameters<typeof pick>[0] }) {
+  const [rows] = useState(() => surround(pick(ids.slice(0, 15)).data[0] ?? ''))
+  return (
+    <Moving motion={fadeIn()} aria-hidden>
+      {rows.map((data) => (
+        <AnimatedImageRow key={data.join()} data={data} isAnimated={false} />
+      ))}
+    </Moving>
+  )
+}
+
+const styles = StyleSheet.create({
+  subtitle: { fontSize: 24, lineHeight: 24 * bodyLineHeightMultiplier, color: colors.white },
+  button: {
+    ...centered,
+    flexDirection: 'row',
+    gap: units.spacing,
+    width: 257,
+    height: 50,
+    marginTop: 32,
+    borderRadius: units.borderRadius,
+    backgroundColor: colors.white,
+  },
+  label: { ...font.bodyM, color: colors.blacker },
+})

@@ -1,0 +1,20 @@
+import { Text, type TextStyle } from 'react-native'
+import { useStoryFrame } from '../frame'
+import { fitWords } from '../kit/fitWords'
+import { yearInReviewStyles } from './yearInReviewStyles'
+
+type Props = { text: string; size?: number; color: string; style?: TextStyle }
+
+/** Large, but no word breaks in the middle: names and numbers can be long. */
+export function Headline({ text, size = 40, color, style }: Props) {
+  const { width, height } = useStoryFrame()
+  const fontSize = fitWords(text, (size * height) / 844, width - 80)
+  return (
+    <Text
+      accessibilityRole="header"
+      style={[yearInReviewStyles.headline, { fontSize, lineHeight: 1.1 * fontSize, color }, style]}
+    >
+      {text}
+    </Text>
+  )
+}

@@ -1,0 +1,110 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../../core/colors'
+import { useTranslation } from '../../../core/texts/translation'
+import { units } from '../../../ui/theme/units'
+import { Eclipse, Orbits, Ripples } from '../art/artworks'
+import { useStoryFrame } from '../frame'
+import { RandomRow } from '../kit/RandomRow'
+import { shades } from '../kit/shades'
+import { TiltedRows } from '../kit/TiltedRows'
+import type { Review } from './connectYearInReview'
+import { Headline } from './Headline'
+import { Row } from './ownSlides'
+import { Block, Foot, Pill, Slide } from './Slide'
+import { yearInReviewStyles as texts } from './yearInReviewStyles'
+
+export function CommunityIntro() {
+  const t = useTranslation()
+  return (
+    <Slide color={colors.neutralShadow}>
+      <Eclipse />
+      <Block>
+        <Headline
+          text={t('yearinreview.community_2024.screen_1.title')}
+          color={colors.neutralWhite}
+          style={styles.title}
+        />
+      </Block>
+      <Block delay={50}>
+        <Text style={[texts.contentL, styles.narrow]}>
+          {t('yearinreview.community_2024.screen_1.subtitle')}
+        </Text>
+      </Block>
+    </Slide>
+  )
+}
+
+export function CommunityFunFact({ collectionSpace }: Pick<Review, 'collectionSpace'>) {
+  const t = useTranslation()
+  const { height } = useStoryFrame()
+  return (
+    <Slide color={colors.neutralShadow}>
+      <Orbits />
+      <Block>
+        <Text style={[texts.contentS, styles.spaced]}>
+          {t('yearinreview.community_2024.screen_2.subtitle')}
+        </Text>
+      </Block>
+      <RandomRow
+        ids={collectionSpace}
+        itemWidth={0.2 * height}
+        itemHeight={0.34 * height}
+        style={styles.spaced}
+      />
+      <Foot>
+        <Block delay={100}>
+          <Pill text={t('yearinreview.community_2024.screen_2.title')} />
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+export function CommunityTotal({ collectionYoga }: Pick<Review, 'collectionYoga'>) {
+  const t = useTranslation()
+  return (
+    <Slide>
+      <TiltedRows ids={collectionYoga} />
+      <View style={shades.ends} />
+      <Foot>
+        <Block>
+          <Pill text={t('yearinreview.community_2024.screen_3.title')} />
+          <Text style={[texts.contentS, styles.spaced, styles.onPictures]}>
+            {t('yearinreview.community_2024.screen_3.subtitle')}
+          </Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+export function CommunityDownload({ myMedia }: Pick<Review, 'myMedia'>) {
+  const t = useTranslation()
+  return (
+    <Slide color={colors.alien}>
+      <Ripples />
+      <Row ids={myMedia} />
+      <Foot>
+        <Block>
+          <Pill isDark text={t('yearinreview.community_2024.screen_4.title')} />
+        </Block>
+        <Block delay={100}>
+          <Text style={texts.contentDark}>
+            {t('yearinreview.community_2024.screen_4.subtitle')}
+          </Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 2 * units.spacing },
+  narrow: { maxWidth: 280 },
+  onPictures: {
+    textShadowColor: colors.neutralBlack,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 8,
+  },
+  spaced: { marginBottom: 4 * units.spacing },
+})

@@ -1,0 +1,208 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../../core/colors'
+import { getYearInReviewCurrentYear } from '../../../core/config'
+import { numberWithCommas, shortenLargeNumber } from '../../../core/texts/numbers'
+import { useTranslation } from '../../../core/texts/translation'
+import { RadiusValues, units } from '../../../ui/theme/units'
+import { UserAvatar } from '../../../users/UserAvatar'
+import { Discs, Rays, Sun, Sunrise, YearOfMoons } from '../art/artworks'
+import { HeroStar } from '../art/HeroStar'
+import { useStoryFrame } from '../frame'
+import { RandomRow } from '../kit/RandomRow'
+import { TiltedRows } from '../kit/TiltedRows'
+import type { Review } from './connectYearInReview'
+import { Headline } from './Headline'
+import { Block, Foot, Pill, Slide } from './Slide'
+import { TopicWords } from './TopicWords'
+import { yearInReviewStyles as texts } from './yearInReviewStyles'
+
+type Of<Part extends keyof Review> = Pick<Review, Part>
+
+const nameOf = ({ first_name, username }: Review['attrs']) => first_name || username || ''
+
+export function YearInReviewIntro({ attrs }: Of<'attrs'>) {
+  const t = useTranslation()
+  return (
+    <Slide color={colors.jellyfish}>
+      <YearOfMoons />
+      <Block>
+        <Headline
+          text={t('yearinreview.intro.title', { name: nameOf(attrs) })}
+          size={48}
+          color={colors.white}
+          style={styles.greeting}
+        />
+      </Block>
+      <Block delay={50}>
+        <Text style={[texts.content, styles.narrow]}>
+          {t('yearinreview.intro.subtitle', { year: getYearInReviewCurrentYear() })}
+        </Text>
+      </Block>
+    </Slide>
+  )
+}
+
+export function YearInReviewViews({
+  attrs,
+  myMedia,
+  yearInReview,
+}: Of<'attrs' | 'myMedia' | 'yearInReview'>) {
+  const t = useTranslation()
+  const total = numberWithCommas(yearInReview?.views_total ?? 0)
+  return (
+    <Slide>
+      <TiltedRows ids={myMedia} />
+      <View style={texts.background} />
+      <Foot>
+        <Portrait attrs={attrs} />
+        <Block delay={100}>
+          <Pill text={t('yearinreview.views.title', { total })} />
+          <Text style={texts.contentL}>
+            {t('yearinreview.views.subtitle', { name: nameOf(attrs) })}
+          </Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
+  const t = useTranslation()
+  const total = yearInReview?.downloads_total ?? 0
+  return (
+    <Slide color={colors.sunshine}>
+      <Sun />
+      <Row ids={myMedia} />
+      <Foot>
+        <Block>
+          <Pill
+            isDark
+            text={t('yearinreview.downloads.title', { total: numberWithCommas(total) })}
+          />
+        </Block>
+        <Block delay={100}>
+          <Text style={texts.contentDark}>
+            {t('yearinreview.downloads.subtitle', { total_short: shortenLargeNumber(total) })}
+          </Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+export function YearInReviewHero({ attrs }: Of<'attrs'>) {
+  const t = useTranslation()
+  const size = 0.25 * useStoryFrame().height
+  return (
+    <Slide color={colors.alienLight}>
+      <Rays />
+      <Block>
+        <View>
+          <UserAvatar
+            viewMode="header"
+            avatar={attrs.avatar}
+            style={[styles.avatarL, { width: size, height: size }]}
+          />
+          <View style={styles.herostar}>
+            <HeroStar size={60} />
+          </View>
+        </View>
+      </Block>
+      <Block delay={50}>
+        <Pill isDark text={t('yearinreview.hero.title')} />
+      </Block>
+      <Block delay={100}>
+        <Text style={texts.contentDark}>{t('yearinreview.hero.subtitle')}</Text>
+      </Block>
+    </Slide>
+  )
+}
+
+export function YearInReviewUploadTotal({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
+  const t = useTranslation()
+  const total = numberWithCommas(yearInReview?.upload_total ?? 0)
+  return (
+    <Slide color={colors.sunshineDisabled}>
+      <Sunrise />
+      <Row ids={myMedia} />
+      <Foot>
+        <Block>
+          <Pill isDark text={t('yearinreview.uploads.title', { total })} />
+        </Block>
+        <Block delay={100}>
+          <Text style={texts.contentDark}>{t('yearinreview.uploads.subtitle')}</Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+export function YearInReviewTopics({ topics = [] }: Of<'topics'>) {
+  const t = useTranslation()
+  return (
+    <Slide color={colors.jellyfish}>
+      <Discs />
+      <TopicWords topics={topics} />
+      <Block>
+        <Headline text={t('yearinreview.topics.title')} color={colors.neutralWhite} />
+      </Block>
+    </Slide>
+  )
+}
+
+export function YearInReviewConclusion({ attrs, myMedia }: Of<'attrs' | 'myMedia'>) {
+  const t = useTranslation()
+  return (
+    <Slide>
+      <TiltedRows ids={myMedia} />
+      <View style={texts.background} />
+      <Foot>
+        <Portrait attrs={attrs} />
+        <Block delay={100}>
+          <Headline
+            text={t('yearinreview.upload_cta.title', { name: nameOf(attrs) })}
+            size={36}
+            color={colors.neutralWhite}
+            style={styles.question}
+          />
+          <Text style={[texts.contentS, styles.question]}>
+            {t('yearinreview.upload_cta.subtitle')}
+          </Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+function Portrait({ attrs }: Of<'attrs'>) {
+  const size = 0.19 * useStoryFrame().height
+  return (
+    <Block>
+      <UserAvatar
+        viewMode="header"
+        avatar={attrs.avatar}
+        style={[styles.avatar, { width: size, height: size }]}
+      />
+    </Block>
+  )
+}
+
+/** The contributor's media, above the texts of a page. */
+export function Row({ ids }: { ids: Review['myMedia'] }) {
+  const { height } = useStoryFrame()
+  return (
+    <RandomRow ids={ids} itemWidth={0.2 * height} itemHeight={0.34 * height} style={styles.row} />
+  )
+}
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  greeting: { marginBottom: 1.5 * spacing },
+  narrow: { maxWidth: 280 },
+  question: { marginBottom: 4 * spacing },
+  avatar: { borderRadius: RadiusValues.SQUARE, marginBottom: 4 * spacing },
+  avatarL: { marginBottom: 4 * spacing },
+  herostar: { position: 'absolute', right: 0, bottom: 50 },
+  row: { marginBottom: '30%' },
+})
