@@ -9,13 +9,12 @@ export type Texts = {
   'challenge.challenge_detail.challenge_submissions': never
   'challenge.challenge_detail.key_information.joined_the_challenge': never
   'challenge.challenge_detail.key_information.joined_users': 'count' | 'name'
-  'challenge.challenge_detail.key_information.joined_users_one': 'name'
   'challenge.challenge_detail.key_information.submission_deadline.compact': never
   'challenge.challenge_detail.prizes.show_all_prizes': 'count'
   'challenge.challenge_detail.prizes.show_top_prizes': never
-  'challenge.challenge_detail.promotion.promo_context.1': never
-  'challenge.challenge_detail.promotion.promo_context.2': never
-  'challenge.challenge_detail.promotion.promo_context.3': never
+  'challenge.challenge_detail.promotion.promo_context.7': never
+  'challenge.challenge_detail.promotion.promo_context.8': never
+  'challenge.challenge_detail.promotion.promo_context.9': never
   'challenge.challenge_detail.promotion.subtitle': never
   'challenge.challenge_detail.promotion.title': never
   'challenge.days.one': 'count'

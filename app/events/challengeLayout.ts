@@ -8,12 +8,13 @@ import { bodyLineHeightMultiplier, font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 
 const { spacing, controlsPaddingVert } = units
-const { statusBar, header, bottomInset, icon } = units.size
+const { statusBar, bottomInset, icon } = units.size
 const gutter = 2 * spacing
 const previewGap = 5
 const previewRadius = 2 * borderRadius
+/** Of the texts of a page. */
+const TEXT_WIDTH = 720
 const videoMark = icon.small + spacing
-const headerOffset = statusBar > 25 ? statusBar + header / 4 : statusBar
 
 const box = {
   backgroundColor: colors.white,
@@ -66,8 +67,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    paddingTop: spacing,
-    paddingBottom: 0,
+    paddingVertical: spacing,
     width: '100%',
   },
   sectionHeaderCenter: { justifyContent: 'center' },
@@ -121,19 +121,6 @@ const styles = StyleSheet.create({
     position: 'relative',
     top: 3,
   },
-  underline: {
-    position: 'absolute',
-    right: 0,
-    bottom: -0.75 * spacing,
-    height: spacing,
-    width: 4 * spacing,
-    zIndex: 0,
-    flex: 1,
-    justifyContent: 'flex-end',
-    alignItems: 'flex-end',
-    alignSelf: 'flex-end',
-  },
-  user: {},
 
   /** Pinned to the foot of the page. */
   mainAction: {
@@ -192,14 +179,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
   },
   restrictionBannerIcon: { marginRight: spacing },
-  restrictionBannerText: font.bodyMBold,
+  restrictionBannerText: { ...font.bodySBold, flexShrink: 1 },
 
-  // The strip runs under the side paddings of its section.
-  winnerListWrap: {
-    marginTop: 2 * spacing,
-    marginBottom: 3 * spacing,
-    marginHorizontal: -4 * spacing,
-  },
   winnerInfo: {
     marginTop: spacing,
     justifyContent: 'flex-start',
@@ -214,8 +195,12 @@ const styles = StyleSheet.create({
     flexDirection: 'column',
     marginBottom: 0,
   },
-  winnerPrize: { marginTop: -2 * spacing, width: '100%', height: 22 },
-  winnerPrizeText: { ...font.bodyM, color: colors.darkerGrey, textAlign: 'center' },
+  winnerPrizeText: {
+    ...font.bodyM,
+    width: '100%',
+    color: colors.darkerGrey,
+    textAlign: 'center',
+  },
   winnerVideoIcon: {
     ...centered,
     position: 'absolute',
@@ -240,21 +225,15 @@ const styles = StyleSheet.create({
   },
   socialItemLbl: { ...actionStyles.actionTitle, color: colors.textMain },
 
-  previewWrapper: { flex: 1, flexDirection: 'row' },
-  previewSubWrapper: {
-    flexDirection: 'column',
-    flexGrow: 1,
-    justifyContent: 'space-between',
-    alignItems: 'flex-end',
-  },
-  previewImage: { borderRadius },
+  // The pictures of a cover fill whatever place it has.
+  previewWrapper: { flex: 1, flexDirection: 'row', gap: previewGap },
+  previewSubWrapper: { flex: 1, gap: previewGap },
+  previewImage: {},
+  previewImageSolo: { height: '100%', width: '100%' },
+  previewImageLarge: { flex: 1 },
+  previewTopRight: { flex: 1 },
+  previewBottomRight: { flex: 1 },
 
-  storyWrap: {
-    marginTop: 4 * spacing,
-    marginBottom: 2 * spacing,
-    marginHorizontal: -4 * spacing,
-  },
-  stories: { paddingTop: spacing, paddingHorizontal: 4 * spacing },
   storyImage: { width: '100%', height: '100%' },
   storyBody: {
     flex: 1,
@@ -276,19 +255,16 @@ const styles = StyleSheet.create({
 })
 
 /**
- * Challenges, meetups and the blog. `previewSpacing` is the height of the blog's header image.
+ * The pages of challenges, meetups and articles. `previewSpacing` is the height of an article's header image.
  * The names of the cover's parts are those of the large cards, so that one collage draws both.
  */
-export const getChallengeLayout = fromWindow(({ shorter, longer }) => {
+export const getChallengeLayout = fromWindow(({ width, height, shorter, longer }) => {
   const previewSpacing = longer / 3
-  const width = shorter - 4 * gutter
-  const height = Math.trunc(Math.min(238, width * 0.7))
-  const cardWidth = width - 4 * spacing
-  const stacked = {
-    height: (height - previewGap) / 2,
-    width: '100%',
-    justifyContent: 'center',
-  } as const
+  // Long lines are hard to read: in a wide window the texts stand in its middle.
+  const edge = Math.max(2 * gutter, (width - TEXT_WIDTH) / 2)
+  const room = shorter - 4 * gutter
+  const tileHeight = Math.trunc(Math.min(238, room * 0.7))
+  const tileWidth = Math.min(340, room - 4 * spacing)
 
   const sized = {
     img: {
@@ -297,66 +273,28 @@ export const getChallengeLayout = fromWindow(({ shorter, longer }) => {
       backgroundColor: colors.border,
       marginBottom: controlsPaddingVert,
     },
-    sectionWithoutPreview: { paddingTop: 2 * spacing + height / 3 },
+    section: { ...styles.section, paddingHorizontal: edge },
+    /** A strip runs from edge to edge, and begins where the texts do. */
+    winnerListWrap: { marginTop: spacing, marginBottom: 3 * spacing, marginHorizontal: -edge },
+    storyWrap: { marginTop: 4 * spacing, marginBottom: 2 * spacing, marginHorizontal: -edge },
+    stories: { paddingHorizontal: edge },
 
-    winnerWrap: {
-      flex: 1,
-      justifyContent: 'flex-start',
-      alignItems: 'flex-start',
-      width: cardWidth,
-      marginRight: 2 * spacing,
-    },
-    winnerMediaWrap: {
-      flex: 1,
-      width: cardWidth,
-      height,
-      borderRadius: previewRadius,
-      overflow: 'hidden',
-    },
-
+    /** From edge to edge, under the status bar. */
     preview: {
-      overflow: 'hidden',
-      justifyContent: 'space-between',
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      width,
-      height,
-      borderRadius: previewRadius,
-      marginHorizontal: gutter,
-    },
-    previewWrap: {
       width: '100%',
-      backgroundColor: colors.white,
-      paddingHorizontal: gutter,
-      height,
-      paddingBottom: 1,
-    },
-    previewWrapHeader: {
-      height: 2 * height + statusBar + header / 2,
-      paddingTop: height + statusBar + header / 2,
-      marginTop: -(height + headerOffset),
-    },
-    previewEmpty: {
-      ...centered,
-      borderRadius: previewRadius,
+      height: statusBar + Math.trunc(Math.max(tileHeight, Math.min(width, height) * 0.45)),
       backgroundColor: colors.darkGrey,
-      height,
-      width,
     },
-    previewImageSolo: { height, width: '100%' },
-    previewImageLarge: { width: width / 2 - previewGap, height, marginRight: previewGap },
-    previewTopRight: stacked,
-    previewBottomRight: stacked,
-
+    winnerWrap: { width: tileWidth, marginRight: 2 * spacing },
+    winnerMediaWrap: { height: tileHeight, borderRadius: previewRadius, overflow: 'hidden' },
     story: {
-      flex: 1,
       overflow: 'hidden',
+      width: tileWidth,
+      marginRight: 2 * spacing,
       borderRadius: 4 * spacing,
       backgroundColor: colors.white,
-      width: cardWidth,
-      marginRight: 2 * spacing,
     },
-    storyImageWrap: { height, width: '100%' },
+    storyImageWrap: { height: tileHeight, width: '100%', backgroundColor: colors.neutral300 },
   } as const
 
   return { previewSpacing, challengeLayout: { ...styles, ...sized } }

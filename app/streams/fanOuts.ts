@@ -144,7 +144,8 @@ const fanOuts = [
     { get: CHALLENGE_PAGE_GET, loaded: CHALLENGE_PAGE_LOAD, failed: CHALLENGE_PAGE_FAIL },
     ({ id }) => [
       { type: CHALLENGE_INFO_GET, id },
-      getChallengeMedia(id),
+      // Others have handed in something meanwhile, or the same person.
+      { ...getChallengeMedia(id), again: true },
       { type: CHALLENGE_WINNER_GET, id },
       { type: CHALLENGE_PHOTOGRAPHERS_GET, id },
       { type: CHALLENGE_PRIZES_GET, id },

@@ -61,7 +61,7 @@ describe('everyone may call', () => {
     ['GET /api/v3/posts/20001', 'one posts'],
     ['GET /api/v3/posts/20001/comments', '25 comments on 3 pages'],
     ['GET /api/v3/comments/30001/replies', '12 comments on 3 pages'],
-    ['GET /api/v3/challenges', '24 challenges on 3 pages'],
+    ['GET /api/v3/challenges', '25 challenges on 3 pages'],
     ['GET /api/v3/challenges/401', 'one challenges'],
     ['GET /api/v3/challenges/401/media', '40 media on 3 pages'],
     ['GET /api/v3/challenges/401/media/submissions', '40 media on 3 pages'],

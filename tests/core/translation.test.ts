@@ -5,6 +5,8 @@ jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00Z') })
 jest.mock('../../locales/it_it', () => {
   throw new Error('no connection')
 })
+// What it lacks shows in English.
+jest.mock('../../locales/pt_br', () => ({ texts: { translation: {} } }))
 
 const date = new Date('2026-03-01T23:30:00Z')
 
@@ -18,8 +20,8 @@ test.each<[language: string, text: string, write: () => string]>([
     () => t('search.header.title', { terms: '$t(common.next) {{x}} <b>' }),
   ],
   ['fr_fr', 'Annuler', () => t('common.cancel')],
-  ['fr_fr', 'Prize', () => t('challenge.prize')],
-  ['fr_fr', '1 contributor', () => t('challenge.joined_count', { count: 1 })],
+  ['pt_br', 'Prize', () => t('challenge.prize')],
+  ['pt_br', '1 contributor', () => t('challenge.joined_count', { count: 1 })],
   ['fr_fr', '1er', () => t('common.numbers.ordinalization.one', { count: 1 })],
   ['fr_fr', '21e', () => t('common.numbers.ordinalization.one', { count: 21 })],
   ['ru_ru', '21 подписчик', () => t('common.follower_other', { count: 21 })],

@@ -43,7 +43,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   EditMe: { text: 'Personal information' },
   Blog: { params: { id: '501' }, text: 'Ten photos for a rainy day' },
   Collection: { params: { id: 'yirmed1' }, text: 'A year in photos' },
-  Challenge: { params: { id: '401' }, text: 'id: "401"' },
+  Challenge: { params: { id: '401' }, text: 'Animal Neighbours' },
   Downloads: { text: 'Your Downloads' },
   FeaturedUploads: { text: 'Featured uploads' },
   Likes: { text: 'Your likes' },

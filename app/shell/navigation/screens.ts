@@ -21,7 +21,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   EditMe: later(() => import('../../account/ProfileEditScreen')),
   Blog: later(() => import('../../events/blog/BlogScreen')),
   Collection: later(() => import('../../collections/CollectionScreen')),
-  Challenge: placeholder,
+  Challenge: later(() => import('../../events/challenge/ChallengeScreen')),
   Downloads: later(() => import('../../profile/DownloadsScreen')),
   FeaturedUploads: later(() => import('../../profile/FeaturedUploadsScreen')),
   Likes: later(() => import('../../profile/LikesScreen')),

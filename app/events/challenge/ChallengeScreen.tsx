@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { getChallengeMedia, getChallengePage } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { getUploadMode } from '../../core/config'
+import { useIsFocused } from '../../core/navigation/focus'
+import type { Params, RouteName } from '../../core/navigation/routes'
+import type { ScreenProps } from '../../core/navigation/screen'
+import { useTranslation } from '../../core/texts/translation'
+import { MasonryPagedGrid } from '../../media/grid/MasonryPagedGrid'
+import type { ChallengeRecord } from '../../state/events/challengeDetails'
+import { connectChallenge } from '../../state/events/connectChallenge'
+import { connectChallengeMedia } from '../../state/events/connectChallenges'
+import type { UserRecord } from '../../state/users/users'
+import { Header } from '../../ui/Header'
+import { EmptyState } from '../../ui/loading/EmptyState'
+import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import { AboutSheet } from './AboutSheet'
+import { ChallengeCover } from './ChallengeCover'
+import { ChallengeDetails } from './ChallengeDetails'
+import { JoinBar } from './JoinBar'
+import { useDeadline } from './useDeadline'
+
+/** A photo or video challenge: what it asks for, who has won, what was handed in, and the way to join. */
+export default function ChallengeScreen({ route: { params } }: ScreenProps) {
+  const id = String(params?.['id'] ?? '')
+  // The route keeps its screen when it leads on to another challenge, and that begins anew.
+  return <Content key={id} id={id} />
+}
+
+type Props = ChallengeRecord & {
+  id?: Id
+  firstPhotographer?: UserRecord
+  navigate: (routeName: RouteName, params?: Params) => void
+}
+
+/** More columns than two are at least so wide. */
+const COLUMN = 360
+
+const Content = connectChallenge(
+  ({ id = '', firstPhotographer, navigate, ...challenge }: Props) => {
+    const t = useTranslation()
+    const { width } = useWindow()
+    const [isReading, setIsReading] = useState(false)
+    const deadline = useDeadline(challenge.end_date)
+    useNewSubmissions(id)
+
+    // Its winners or prizes may have come alone.
+    const isHeld = challenge.title !== undefined
+    const isOpen = isHeld && deadline.active && getUploadMode() !== 'none'
+    return (
+      <View style={styles.screen}>
+        <Header
+          fixed
+          clear
+          backBlack
+          matchStatusBar
+          backIcon="chevronLeft"
+          backSize={units.size.icon.small}
+        />
+        {isHeld ? (
+          <Submissions
+            id={id}
+            darkMode
+            columns={Math.max(2, Math.trunc(width / COLUMN))}
+            wrapStyle={styles.ground}
+            style={isOpen && styles.aboveBar}
+            header={
+              <>
+                {!challenge.winners?.length && <ChallengeCover media={challenge.featured_media} />}
+                <ChallengeDetails
+                  challenge={challenge}
+                  firstPhotographer={firstPhotographer}
+                  deadline={deadline}
+                  isReading={isReading}
+                  onRead={setIsReading}
+                />
+              </>
+            }
+            empty={
+              <EmptyState darkMode icon="ios-albums-outline" text={t('challenge.no_submission')} />
+            }
+          />
+        ) : (
+          <MissingRecord kind="challenges" id={id} get={getChallengePage} />
+        )}
+        {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
+        <AboutSheet
+          isOpen={isReading}
+          onClose={() => setIsReading(false)}
+          title={challenge.title}
+          description={challenge.description}
+        />
+      </View>
+    )
+  },
+)
+
+const Submissions = connectChallengeMedia(MasonryPagedGrid)
+
+/** Whoever comes back, perhaps from an upload, sees what was handed in meanwhile. */
+function useNewSubmissions(id: Id) {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  const wasCovered = useRef(false)
+  useEffect(() => {
+    if (isFocused && wasCovered.current) dispatch({ ...getChallengeMedia(id), again: true })
+    wasCovered.current = !isFocused
+  }, [dispatch, isFocused, id])
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  ground: { backgroundColor: colors.black },
+  /** What stands in place of the submissions isn't high enough to show above the bar. */
+  aboveBar: { paddingBottom: 2 * units.buttonHeight },
+})

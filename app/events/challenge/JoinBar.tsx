@@ -1,0 +1,65 @@
+import { StyleSheet, Text, View } from 'react-native'
+import type { Id } from '../../core/api'
+import type { Params, RouteName } from '../../core/navigation/routes'
+import { useTranslation } from '../../core/texts/translation'
+import { getSiteLink } from '../../core/webLinks'
+import type { ChallengeRecord } from '../../state/events/challengeDetails'
+import { LinkButton } from '../../ui/buttons/LinkButton'
+import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
+import UploadButton from '../../uploads/UploadButton'
+import { getChallengeLayout } from '../challengeLayout'
+
+type Props = {
+  id: Id
+  challenge: ChallengeRecord
+  navigate: (routeName: RouteName, params?: Params) => void
+}
+
+/** The way into an open challenge: by an upload, or by what makes a hero where only those may join. */
+export function JoinBar({ id, challenge, navigate }: Props) {
+  const t = useTranslation()
+  const { challengeLayout: look } = useWindow(getChallengeLayout)
+  const { heroes_only, submissions_opened_to_user: isOpenToUser = true } = challenge
+  const prize = challenge.prizes?.[0]
+  return (
+    <View style={[look.mainAction, styles.bar]}>
+      {prize && (
+        <View style={styles.prize}>
+          <Text style={look.supertext}>{t('challenge.prize')}</Text>
+          <Text numberOfLines={2} style={look.subtext}>
+            {prize.attributes.title}
+          </Text>
+        </View>
+      )}
+      {heroes_only && !isOpenToUser ? (
+        <LinkButton
+          asButton
+          variant="black"
+          size="main"
+          label={t('challenge.join_challenge.learn_more')}
+          to={getSiteLink('hero')}
+          wrapStyle={!prize && styles.wide}
+        />
+      ) : (
+        <UploadButton
+          variant="black"
+          size="main"
+          allowFontScaling={false}
+          title={t('challenge.join_challenge.compact')}
+          meta={{ challenge_id: id }}
+          onAccept={(accepted) => navigate('Upload', accepted)}
+          // The own profile says why.
+          onReject={() => navigate('Profile')}
+          wrapStyle={!prize && styles.wide}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', gap: 2 * units.spacing },
+  prize: { flex: 1 },
+  wide: { flex: 1, maxWidth: 400 },
+})
