@@ -382,6 +382,7 @@ export type Texts = {
   'posts.comments.reply_load_more': never
   'posts.comments.reply_success': never
   'posts.comments.reply_view_all': 'count'
+  'posts.comments.send': never
   'posts.comments.success': never
   'posts.comments.title': never
   'posts.create.count_info': 'index' | 'total'

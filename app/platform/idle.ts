@@ -8,3 +8,16 @@ export function whenIdle(work: () => void) {
     requestIdleCallback(work, { timeout: LONGEST_WAIT })
   else setTimeout(work, 200)
 }
+
+/** The same after a further pause, in milliseconds. Gives the function that calls it off. */
+export function afterIdle(pause: number, work: () => void): () => void {
+  let isWanted = true
+  let timer: ReturnType<typeof setTimeout> | undefined
+  whenIdle(() => {
+    if (isWanted) timer = setTimeout(work, pause)
+  })
+  return () => {
+    isWanted = false
+    clearTimeout(timer)
+  }
+}

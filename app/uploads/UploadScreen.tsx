@@ -1,14 +1,14 @@
 import { delay } from 'es-toolkit'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { clearError, navigate } from '../core/actions'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
-import { useBackPress, useIsFocused } from '../core/navigation/focus'
+import { useBackPress } from '../core/navigation/focus'
 import type { ScreenProps } from '../core/navigation/screen'
+import { useUprightScreen } from '../core/navigation/useUprightScreen'
 import { useTranslation } from '../core/texts/translation'
-import { lockPortrait } from '../platform/orientation'
 import type { AppState } from '../state'
 import { isConnected } from '../state/network'
 import { isUploading } from '../state/uploads/uploads'
@@ -178,12 +178,6 @@ function useBackSteps({ onAsk, onLeave }: Steps) {
   }, [getState, onAsk, onLeave])
   useBackPress(goBack)
   return goBack
-}
-
-/** A tab stays mounted: it holds the screen upright only while it shows. */
-function useUprightScreen() {
-  const isFocused = useIsFocused()
-  useEffect(() => (isFocused ? lockPortrait() : undefined), [isFocused])
 }
 
 const { spacing } = units

@@ -51,7 +51,10 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   MeetupEvent: { params: { id: '302' }, text: 'id: "302"' },
   MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
   Notifications: { text: 'Earlier' },
-  PostDetail: { params: { id: '20001' }, text: 'id: "20001"' },
+  PostDetail: {
+    params: { id: '20001' },
+    text: 'That pink in the middle goes straight to my head.',
+  },
   PostEdit: { params: { id: '10' }, text: 'What would you like to share?' },
   User: { params: { id: '7' }, text: 'Twenty years of birds, one year of clouds.' },
   UserLikes: { params: { id: '7' }, text: 'Likes' },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useSelector } from 'react-redux'
-import { getCommentReplies } from '../../core/actions'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommentReplies, openToggle } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
@@ -15,6 +15,7 @@ import { TextExpander } from '../../ui/TextExpander'
 import { commentStyles } from '../../ui/theme/comments'
 import { units } from '../../ui/theme/units'
 import User from '../../users/UserBadge'
+import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
 import { CommentActions } from './CommentActions'
 
 /** A medium beside a comment that was opened, with the places where both stand. */
@@ -46,6 +47,7 @@ export type CommentProps = Handlers & {
 /** What someone said of a post, or to another comment. */
 export function Comment({
   id,
+  index,
   includeReplies = false,
   onReply,
   onPress,
@@ -54,12 +56,24 @@ export function Comment({
 }: CommentProps) {
   const { onDelete } = handlers
   const t = useTranslation()
+  const dispatch = useDispatch()
   const comment = useSelector((state: AppState) => getCommentById(state, id))
   if (!comment) return null
 
   const { author, created_at, text, parent_comment_id, mediaAttachments } = comment.attributes
   const { can_reply = false, can_delete = false } = comment.meta?.policy ?? {}
   const hasActions = (onReply && can_reply) || (onDelete && can_delete)
+
+  const handleMediaPress = (mediumId: Id) => {
+    dispatch(openToggle('media_modal', { mediaId: mediumId }))
+    handlers.onMediaPress?.({
+      commentId: id,
+      commentIndex: index,
+      parentCommentId: parent_comment_id,
+      mediumId,
+      mediumIndex: mediaAttachments.indexOf(mediumId),
+    })
+  }
   const Words = onPress ? Button : View
   return (
     <View
@@ -77,6 +91,14 @@ export function Comment({
       >
         <TextExpander description={text} style={commentStyles.comment} />
       </Words>
+      <PickerChosenMedia
+        maintainAspectRatio
+        items={mediaAttachments}
+        thumbnailSize={200}
+        onPress={handleMediaPress}
+        containerStyle={styles.media}
+        contentContainerStyle={commentStyles.mediaContainer}
+      />
       {hasActions && (
         <CommentActions
           canReply={can_reply}
@@ -147,5 +169,6 @@ const MoreButton = (props: Pick<TextButtonProps, 'label' | 'loading' | 'onPress'
 
 const styles = StyleSheet.create({
   text: { justifyContent: 'flex-start' },
+  media: { marginTop: units.spacing },
   last: { marginBottom: 2 * units.spacing },
 })

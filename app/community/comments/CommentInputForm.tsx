@@ -1,0 +1,135 @@
+import type { Ref } from 'react'
+import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native'
+import { useSelector, useStore } from 'react-redux'
+import {
+  CommunityEventCategory,
+  getSourceScreen,
+  trackCommunityClick,
+} from '../../core/analytics/community'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import type { AppState } from '../../state'
+import { getCommentById } from '../../state/community/commentDetails'
+import { getPostById } from '../../state/community/postDetails'
+import { Button } from '../../ui/buttons/Button'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Icon } from '../../ui/Icon'
+import { buttonStyles } from '../../ui/theme/buttons'
+import { commentStyles } from '../../ui/theme/comments'
+import { units } from '../../ui/theme/units'
+import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
+import { CommentAuthor } from './CommentAuthor'
+import type { CommentDraft } from './useCommentDraft'
+
+/** As the service counts them. */
+const LONGEST = 2000
+export const THUMBNAIL = 58
+
+type Props = {
+  draft: CommentDraft
+  /** Nobody has commented yet. */
+  isFirst: boolean
+  onAttach: () => void
+  onFocus: () => void
+  ref: Ref<TextInput>
+}
+
+/** Where people write a comment on a post, or a reply to a comment, and add media of their own. */
+export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Props) {
+  const t = useTranslation()
+  const { getState } = useStore<AppState>()
+  const { postId, replyTo, text, media, isSending } = draft
+  const canWrite = useSelector((state: AppState) =>
+    replyTo
+      ? getCommentById(state, replyTo)?.meta?.policy?.can_reply
+      : getPostById(state, postId)?.meta?.policy?.can_comment,
+  )
+
+  const handleSend = () => {
+    Keyboard.dismiss()
+    draft.send()
+  }
+  const handleAttach = () => {
+    Keyboard.dismiss()
+    onAttach()
+    const state = getState()
+    const label = {
+      post_id: postId,
+      ...(replyTo
+        ? { parent_comment_id: replyTo }
+        : { community_id: getPostById(state, postId)?.attributes?.community.id }),
+    }
+    trackCommunityClick(CommunityEventCategory.COMMENT_SELECT, label, getSourceScreen(state))
+  }
+
+  const invitation =
+    isFirst && !replyTo ? t('posts.comments.no_comments') : t('posts.comments.placeholder')
+  const placeholder = canWrite ? invitation : t('posts.comments.placeholder_disabled')
+  return (
+    <>
+      <PickerChosenMedia
+        items={media.selections}
+        thumbnailSize={THUMBNAIL}
+        onRemoveItem={isSending ? undefined : media.removeSelection}
+        containerStyle={styles.media}
+      />
+      <View style={styles.field}>
+        {/* The field is as high as its text. */}
+        <Text aria-hidden style={[commentStyles.fieldInput, styles.measure]}>{`${text} `}</Text>
+        <TextInput
+          ref={ref}
+          multiline
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={colors.neutral800}
+          editable={canWrite === true && !isSending}
+          maxLength={LONGEST}
+          autoCapitalize="sentences"
+          value={text}
+          onChangeText={draft.write}
+          onFocus={onFocus}
+          style={[commentStyles.fieldInput, styles.input]}
+        />
+      </View>
+      <View style={styles.controls}>
+        <Button
+          accessibilityLabel={t('posts.attachments.title')}
+          disabled={isSending}
+          hitSlop={5}
+          onPress={handleAttach}
+          style={[commentStyles.actionAttachment, isSending && buttonStyles.disabled]}
+        >
+          <Icon name="plus16" size={units.size.icon.tiny} color={colors.neutral900} />
+        </Button>
+        {replyTo && <CommentAuthor id={replyTo} onCancel={() => draft.setReplyTo(undefined)} />}
+        <TextButton
+          accessibilityLabel={t('posts.comments.send')}
+          variant="black"
+          icon="arrowUp"
+          label=""
+          hitSlop={5}
+          loading={isSending}
+          disabled={!canWrite || text === ''}
+          onPress={handleSend}
+          style={commentStyles.actionSubmit}
+        />
+      </View>
+    </>
+  )
+}
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  media: { marginTop: spacing },
+  field: { width: '100%' },
+  measure: { opacity: 0 },
+  input: {
+    ...StyleSheet.absoluteFill,
+    // The caret tells enough.
+    outlineWidth: 0,
+    maxHeight: '100%',
+    backgroundColor: colors.transparent,
+  },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})
