@@ -14,6 +14,7 @@ import {
   type AuthRecord,
   type Callbacks,
   comeBack,
+  getNotifications,
   myCommunities,
   navigate,
   openToggle,
@@ -100,7 +101,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     // Newcomers confirm their address first. The prompt that they open after that remembers the challenge.
     if (challengeInterest && data.meta?.policy.media?.upload !== false)
       followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
-    followUps.push(myCommunities())
+    followUps.push(myCommunities(), getNotifications())
     if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
 
     await setKeychainValue({ type: 'user', value: token })
