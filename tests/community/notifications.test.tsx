@@ -24,6 +24,8 @@ const people = (...names: string[]) => ({
   },
 })
 
+const whole = news({ kind: 'like', message: { raw: '%{actors} liked it.' }, meta: people('Ada') })
+
 /** The general list holds this news. */
 async function open(...items: ReturnType<typeof news>[]) {
   const app = startApp({
@@ -71,11 +73,21 @@ test.each<[what: string, item: Fields, shown: string]>([
   expect(screen.getByText(shown)).toBeTruthy()
 })
 
-test('news of an unknown kind, without any words, leaves the list around it', async () => {
-  await open(
-    { ...news({ kind: 'party' }), meta: null } as never,
-    news({ kind: 'welcome', message: { raw: 'Hello' } }),
-  )
+test.each<[what: string, broken: object]>([
+  ['of an unknown kind, with nothing else', { attributes: { kind: 'party' }, meta: null }],
+  ['without a kind', { attributes: {} }],
+  ['by people without a name', { meta: { actors: { data: [{ id: '1' }, null] } } }],
+  ['by nobody', { meta: { actors: { data: null } } }],
+  ['with half a medium', { attributes: { kind: 'comment', medium: { id: '1' } } }],
+  ['without words or a picture', { attributes: { message: null, icon: null } }],
+])('news %s leaves the list around it', async (_, { attributes, meta }: Partial<typeof whole>) => {
+  const kinds = ['comment', 'follow', 'like'].map((kind) => ({
+    ...whole,
+    id: kind,
+    attributes: { ...whole.attributes, kind, ...attributes },
+    meta: meta === undefined ? whole.meta : meta,
+  }))
+  await open(...(kinds as never[]), news({ kind: 'welcome', message: { raw: 'Hello' } }))
   expect(screen.getByText('Hello')).toBeTruthy()
 })
 

@@ -10,17 +10,13 @@ import { MarkdownView } from '../../ui/markdown/MarkdownView'
 import { Texty } from '../../ui/Texty'
 import { markdownStyles } from '../../ui/theme/markdown'
 import { font } from '../../ui/theme/typography'
+import { getActors } from './kinds'
 
-type Actors = NonNullable<Notification['meta']['actors']>
+type Props = { item: Notification; onLinkPress: (address: string) => void }
 
 /** The words of the service, with the people in them to be pressed. */
-export function Message({
-  item: { attributes, meta },
-  onLinkPress,
-}: {
-  item: Notification
-  onLinkPress: (address: string) => void
-}) {
+export function Message({ item, onLinkPress }: Props) {
+  const { attributes, meta } = item
   const { markdown, raw = '' } = attributes.message ?? {}
   if (markdown) {
     return (
@@ -33,7 +29,7 @@ export function Message({
     <Texty
       text={raw}
       meta={meta}
-      renderers={{ actors: () => meta.actors && <ActorList {...meta.actors} /> }}
+      renderers={{ actors: () => <ActorList actors={getActors(item)} /> }}
       wrappers={{ default: <Text style={styles.value} /> }}
       wrap={Text}
       style={styles.text}
@@ -42,10 +38,9 @@ export function Message({
 }
 
 /** "Ada, Ben, and 3 others". */
-function ActorList({ data }: Actors) {
+function ActorList({ actors }: { actors: ReturnType<typeof getActors> }) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  const actors = data ?? []
   const getConnector = (index: number) => {
     if (index === 0) return ''
     if (actors.length === 2) return t('notifications.connectors.two')

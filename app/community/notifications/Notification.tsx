@@ -21,7 +21,7 @@ import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
 import FollowToggler from '../../users/FollowToggler'
-import { getCommunityText, isCommunityKind, kindIcons } from './kinds'
+import { getActors, getCommunityText, isCommunityKind, kindIcons } from './kinds'
 import { Message } from './Message'
 
 /** One piece of news: who or what it is about, the words, and what there is to do. */
@@ -29,8 +29,8 @@ export function Notification({ item }: { item: Item }) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()
   const { kind, seen, created_at, medium } = item.attributes
-  const { actors, post_id, comment_id, collection_uid } = item.meta ?? {}
-  const actor = actors?.data?.[0]
+  const { post_id, comment_id, collection_uid } = item.meta ?? {}
+  const [actor] = getActors(item)
 
   const report = (link: string, label?: string) =>
     trackEvent({
@@ -132,8 +132,9 @@ export function Notification({ item }: { item: Item }) {
 type FaceProps = { item: Item; onPress?: () => void }
 
 /** The picture of who did it, or a sign for news of the service. */
-function Face({ item: { attributes, meta }, onPress }: FaceProps) {
+function Face({ item, onPress }: FaceProps) {
   const t = useTranslation()
+  const { attributes, meta } = item
   const { kind, icon } = attributes
   const sign = kindIcons[kind]
   if (sign) {
@@ -146,7 +147,7 @@ function Face({ item: { attributes, meta }, onPress }: FaceProps) {
   const reaction = isReactionType(meta?.reaction_type) && reactionVariants[meta.reaction_type]
   return (
     <Button
-      accessibilityLabel={meta?.actors?.data?.[0]?.attributes.full_name || t('common.view')}
+      accessibilityLabel={getActors(item)[0]?.attributes.full_name ?? t('common.view')}
       disabled={!onPress}
       onPress={onPress}
     >

@@ -17,11 +17,16 @@ type CommunityKind = 'comment' | 'reaction' | 'reply'
 export const isCommunityKind = (kind: Kind): kind is CommunityKind =>
   kind === 'comment' || kind === 'reaction' || kind === 'reply'
 
+/** Those who did it, as far as they can be named. */
+export const getActors = ({ meta }: Notification) =>
+  meta?.actors?.data?.filter((actor) => actor?.attributes?.full_name) ?? []
+
 /** "Ada and 2 others commented on your post: Where is this?" */
-export function getCommunityText(t: Translate, kind: CommunityKind, { meta }: Notification) {
+export function getCommunityText(t: Translate, kind: CommunityKind, item: Notification) {
+  const { meta } = item
   const count = Math.max((meta?.reaction_count ?? 1) - 1, 0)
   const isFirst = meta?.first_comment || meta?.first_reaction
-  const author = meta?.actors?.data?.[0]?.attributes.full_name || t('common.user_name_default')
+  const author = getActors(item)[0]?.attributes.full_name ?? t('common.user_name_default')
   const variant = isFirst ? 'first' : count > 1 ? 'many' : 'other'
   return t(`notifications.kinds.${kind}.${variant}`, { author, count, preview: meta?.text ?? '' })
 }
