@@ -14,6 +14,7 @@ const EMAILS: Readonly<Record<string, string>> = {
   4: 'invited@example.com',
   5: 'full@example.com',
   6: 'unconfirmed@example.com',
+  24: 'follower@example.com',
 }
 
 /** What makes some of the users special; everyone else is an ordinary member. */

@@ -99,7 +99,7 @@ test('the followed feed comes after each sign-in', async () => {
   await page.getByRole('tab', { name: 'Following' }).click()
   for (const _ of [1, 2]) {
     await page.getByRole('link', { name: 'Sign in' }).click()
-    await signIn(page, { password })
+    await signIn(page, { email: 'follower@example.com', password })
     await page.getByRole('tab', { name: 'Following', selected: true }).waitFor()
     await getPhotos(page)
 

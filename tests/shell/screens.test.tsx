@@ -60,7 +60,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   UserLikes: { params: { id: '7' }, text: 'Likes' },
   UserFeaturedUploads: { params: { id: '7' }, text: 'Featured uploads' },
   Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
-  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Monthly Stats' },
+  MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
   MilestoneCelebration: { params: { id: '2500000' }, text: '2.5 million' },
   YearInReview: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
 }

@@ -1,11 +1,17 @@
 import { uniq } from 'es-toolkit'
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
-import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { FeedFilter } from '../../core/actions'
 import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
 import { InViewContext, useInView } from '../../media/grid/inView'
+import { hasMouse } from '../../platform/mouse'
 import type { Paging } from '../../state/loadStatus'
+import { IconButton } from '../../ui/buttons/IconButton'
 import { units } from '../../ui/theme/units'
+import { useScreenReader } from '../../ui/useScreenReader'
+import { columnStyles } from './column'
 import PostCard from './PostCard'
 import { PostRows } from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
@@ -47,10 +53,13 @@ export function CommunityPostsList({
   createOpen,
   feedFilter,
   showCommentSummary,
+  header,
   style,
   onScrollBeginDrag,
   ...list
 }: Props) {
+  const t = useTranslation()
+  const isHeard = useScreenReader()
   const inView = useInView()
   // People who are followed may have written a pinned one.
   const ids = items.length > 0 ? uniq([...pinnedPosts, ...items]) : none
@@ -58,7 +67,6 @@ export function CommunityPostsList({
   const { isRefreshing, refresh } = useRefresh(() => onRefresh?.(id))
 
   const handleBegin = () => {
-    Keyboard.dismiss()
     reports.onTouch()
     onScrollBeginDrag?.()
   }
@@ -85,6 +93,23 @@ export function CommunityPostsList({
         {...list}
         ids={ids}
         drawPost={drawPost}
+        header={
+          <>
+            {header}
+            {/* For whoever can't pull. */}
+            {onRefresh && (isHeard || hasMouse()) && (
+              <View style={[columnStyles.column, styles.refresh]}>
+                <IconButton
+                  name="ios-refresh"
+                  label={t('common.refresh')}
+                  color={colors.neutral800}
+                  disabled={isRefreshing}
+                  onPress={refresh}
+                />
+              </View>
+            )}
+          </>
+        }
         style={[styles.content, style]}
         isRefreshing={isRefreshing}
         onRefresh={refresh}
@@ -113,5 +138,6 @@ function useRefresh(onRefresh: () => void) {
 }
 
 const styles = StyleSheet.create({
+  refresh: { alignItems: 'flex-end', paddingHorizontal: units.communityFeed.padding.horizontal },
   content: { paddingBottom: units.size.navClearanceBottom },
 })

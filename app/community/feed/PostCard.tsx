@@ -9,6 +9,7 @@ import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { useIsInView } from '../../media/grid/inView'
+import { Piece } from '../../media/grid/Piece'
 import { Icon } from '../../ui/Icon'
 import { TextExpander } from '../../ui/TextExpander'
 import { font } from '../../ui/theme/typography'
@@ -53,16 +54,20 @@ export function PostCard(props: Props) {
         )}
         <Author {...props} />
         <Description {...props} />
-        <MediaCarousel
-          id={id}
-          media={media}
-          communityId={communityId}
-          eventPosition={eventPosition}
-          feedFilter={feedFilter}
-          paused={!isInView}
-          onPress={onPress}
-        />
-        <Comments {...props} />
+        <Piece>
+          <MediaCarousel
+            id={id}
+            media={media}
+            communityId={communityId}
+            eventPosition={eventPosition}
+            feedFilter={feedFilter}
+            paused={!isInView}
+            onPress={onPress}
+          />
+        </Piece>
+        <Piece>
+          <Comments {...props} />
+        </Piece>
       </View>
     </View>
   )

@@ -17,6 +17,7 @@ import { MovingView } from '../../ui/scrolling/MovingView'
 import { units } from '../../ui/theme/units'
 import { EmptyGridCommunity } from './EmptyGridCommunity'
 import { NotificationList, NotificationListCommunity } from './NotificationList'
+import { StoryRows } from './StoryRows'
 
 const headerHeight = notificationHeaderHeight + units.buttonHeight
 
@@ -64,6 +65,7 @@ function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }:
       ) : (
         <NotificationList
           {...list}
+          header={<StoryRows />}
           empty={<EmptyState icon="notifications" text={t('notifications.none')} />}
         />
       )}

@@ -35,7 +35,7 @@ export interface MonthlyStatsActions {
 }
 
 /** The story is told when its month is over. */
-function lastMonth(): Month {
+export function lastMonth(): Month {
   const today = new Date()
   const itsEnd = new Date(today.getFullYear(), today.getMonth(), 0)
   return { monthNum: itsEnd.getMonth() + 1, yearNum: itsEnd.getFullYear() }

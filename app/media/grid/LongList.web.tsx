@@ -10,7 +10,7 @@ import {
 import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
-import { watchRest } from '../../ui/scrolling/watchRest'
+import { watchScroll } from '../../ui/scrolling/watchScroll'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BlockView } from './BlockView'
 import { type Block, createPlacer, getBetween, getInView, type Place } from './blocks'
@@ -112,36 +112,21 @@ export function LongList<E>({
       start = body.current?.offsetTop ?? 0
     })
     if (list.firstElementChild) observer.observe(list.firstElementChild)
-    let isMoving = false
-    // What only flies past begins nothing: a clip that starts would cost frames.
-    const rest = watchRest(() => {
-      isMoving = false
-      handleView(list.scrollTop, list.scrollTop - start)
-    }, REST)
-    // The first event tells everyone that a press is over. React would look for listeners at each of the others.
-    const hush = (event: Event) => {
-      if (isMoving) event.stopPropagation()
-    }
-    const report = (event: Event) => {
-      if (event.target !== list) return
-      hush(event)
-      isMoving = true
-      const y = list.scrollTop
-      handleScroll(y, y - start)
-      rest.stir()
-    }
-    const handleWheel = (event: WheelEvent) => {
-      if (event.target instanceof Node && list.contains(event.target)) handleBeginDrag()
-      hush(event)
-    }
     const listening = new AbortController()
-    const early = { capture: true, passive: true, signal: listening.signal }
-    window.addEventListener('scroll', report, early)
-    window.addEventListener('wheel', handleWheel, early)
+    watchScroll(
+      list,
+      {
+        onMove: (y) => handleScroll(y, y - start),
+        // What only flies past begins nothing: a clip that starts would cost frames.
+        onRest: (y) => handleView(y, y - start),
+        rest: REST,
+        onWheel: handleBeginDrag,
+      },
+      listening.signal,
+    )
     return () => {
       listening.abort()
       observer.disconnect()
-      rest.stop()
     }
   }, [])
 

@@ -35,7 +35,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   UserLikes: later(() => import('../../profile/UserLikesScreen')),
   UserFeaturedUploads: later(() => import('../../profile/UserFeaturedUploadsScreen')),
   Search: later(() => import('../../search/SearchScreen')),
-  MonthlyStats: placeholder,
+  MonthlyStats: later(() => import('../../stats/stories/month/MonthlyStatsScreen')),
   MilestoneCelebration: later(() => import('../../stats/stories/milestone/MilestoneScreen')),
   YearInReview: later(() => import('../../stats/stories/year/YearInReviewScreen')),
 }

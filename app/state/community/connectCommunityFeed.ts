@@ -40,10 +40,16 @@ function fromState(state: AppState) {
   }
 }
 
+/** Whoever comes back wants to see what is new, though the list is held. */
+const again =
+  <Get extends object>(get: (id: Id) => Get) =>
+  (id: Id) =>
+    ({ ...get(id), again: true }) as const
+
 const actions = {
-  onGetPosts: getCommunityPosts,
-  onGetPostsPinned: getCommunityPostsPinned,
-  onGetPostsFollowed: getCommunityPostsFollowed,
+  onGetPosts: again(getCommunityPosts),
+  onGetPostsPinned: again(getCommunityPostsPinned),
+  onGetPostsFollowed: again(getCommunityPostsFollowed),
   onRefreshPosts: refreshCommunityPosts,
   onRefreshPostsPinned: refreshCommunityPostsPinned,
   onRefreshPostsFollowed: refreshCommunityPostsFollowed,

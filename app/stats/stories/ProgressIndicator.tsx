@@ -1,6 +1,9 @@
 import { range } from 'es-toolkit'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
+import { useStoryFrame } from './frame'
+import { Moving } from './kit/Moving'
+import type { Motion } from './kit/motion'
 
 type Props = {
   currentIdx: number
@@ -12,29 +15,45 @@ type Props = {
 }
 
 /** A bar for each page of a story. That of the current one fills while it shows, and is empty during a pause. */
-export const ProgressIndicator = ({
+export function ProgressIndicator({
   currentIdx,
   totalCount,
   isPaused,
+  timeoutMs,
   backgroundColor = colors.neutral900,
-}: Props) => (
-  <View
-    accessible
-    role="progressbar"
-    aria-valuemin={1}
-    aria-valuemax={totalCount}
-    aria-valuenow={currentIdx + 1}
-    style={styles.row}
-  >
-    {range(totalCount).map((index) => (
-      <View key={index} style={[styles.bar, { backgroundColor }]}>
-        {(index < currentIdx || (index === currentIdx && !isPaused)) && (
-          <View style={styles.fill} />
-        )}
-      </View>
-    ))}
-  </View>
-)
+}: Props) {
+  const width = useStoryFrame().width / totalCount
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={1}
+      aria-valuemax={totalCount}
+      aria-valuenow={currentIdx + 1}
+      style={styles.row}
+    >
+      {range(totalCount).map((index) => (
+        <View key={index} style={[styles.bar, { backgroundColor }]}>
+          {index < currentIdx && <View style={styles.fill} />}
+          {index === currentIdx && !isPaused && (
+            <Moving key={totalCount} motion={fill(width, timeoutMs)} style={styles.fill} />
+          )}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const STEPS = 20
+
+/** Slowly at first and at the end. */
+const fill = (width: number, duration: number): Motion => ({
+  path: range(STEPS + 1).map((step) => {
+    const time = step / STEPS
+    return { x: (time * time * (3 - 2 * time) - 1) * width }
+  }),
+  duration,
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 4, paddingLeft: 2 },

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { colors } from '../../core/colors'
@@ -5,31 +6,34 @@ import type { WindowSize } from '../../platform/metrics'
 import { centered } from '../../ui/theme/centered'
 import { rigid } from '../../ui/theme/rigid'
 
-const phone: WindowSize = { width: 390, height: 844 }
+/** Pages are drawn for a phone of about this height, and shown smaller or larger in other windows. */
+const LOWEST = 780
+const HIGHEST = 960
+/** Of the phone that stands in the middle of a window that is wider than high. */
+const WIDTH_TO_HEIGHT = 390 / 844
 
-/** How a story stands in a window: it fills an upright one, and stands as a phone in the middle of a wider one. */
+/** The size that a story has to draw in, and how it stands in the window. */
 export function fitFrame(window: WindowSize) {
-  const isFramed = window.width > window.height
-  const { width, height } = isFramed ? phone : window
-  const scale = isFramed ? window.height / height : 1
-  return { width, height, scale, isFramed, left: (window.width - scale * width) / 2 }
+  const isWide = window.width > window.height
+  const height = isWide ? 844 : clamp(window.height, LOWEST, HIGHEST)
+  const scale = window.height / height
+  const width = isWide ? height * WIDTH_TO_HEIGHT : window.width / scale
+  return { width, height, scale, left: (window.width - scale * width) / 2 }
 }
 
-/** What a story has to draw in. Its pages take this for the window. */
+/** The pages of a story take this for the window. */
 export const useStoryFrame = () => fitFrame(useWindowDimensions())
 
 /** Holds a story upright, on black. */
 export function StoryFrame({ children }: { children: ReactNode }) {
-  const { width, height, scale, isFramed } = useStoryFrame()
-  const framed = { ...rigid, width, height, transform: [{ scale }] }
+  const { width, height, scale } = useStoryFrame()
   return (
     <View style={styles.ground}>
-      <View style={isFramed ? framed : styles.whole}>{children}</View>
+      <View style={{ ...rigid, width, height, transform: [{ scale }] }}>{children}</View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   ground: { ...centered, flex: 1, backgroundColor: colors.blacker, overflow: 'hidden' },
-  whole: { flex: 1, width: '100%' },
 })

@@ -44,7 +44,7 @@ export function ShareButton({
     <View style={styles.band}>
       <Button
         accessibilityLabel={t('common.share')}
-        disabled={isBusy}
+        aria-busy={isBusy}
         onPress={onPress}
         style={[styles.share, new_brand && styles.wide]}
       >

@@ -1,0 +1,238 @@
+import { isEqual } from 'es-toolkit'
+import {
+  type CSSProperties,
+  memo,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { flushSync } from 'react-dom'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { HiddenContext, Piece, useTurn } from '../../media/grid/Piece.web'
+import { takeTurn } from '../../media/grid/turns'
+import { LoadFoot } from '../../ui/loading/LoadFoot'
+import { LoadState } from '../../ui/loading/LoadState'
+import { watchScroll } from '../../ui/scrolling/watchScroll'
+import { useWindow } from '../../ui/theme/useWindow'
+import { getNear } from './near'
+import type * as phone from './PostRows'
+import type { PostRowsProps } from './PostRows.types'
+import { PullDisc } from './PullDisc.web'
+
+/** How many views are drawn before and after the one that shows. */
+const BEFORE = 1
+const AFTER = 2
+/** The share of a view after which the list looks what comes near. */
+const STEP = 1 / 4
+/** Milliseconds without scrolling after which someone sees what is in view. */
+const REST = 200
+
+/**
+ * The browser scrolls by itself. Posts are made out of sight, between the frames; those left behind go, and only their
+ * heights stay.
+ */
+export const PostRows: typeof phone.PostRows = ({
+  ids,
+  drawPost,
+  header,
+  style,
+  onScroll,
+  onScrollBeginDrag,
+  setScrollRef,
+  isRefreshing,
+  onRefresh,
+  onView,
+  onFocus,
+  ...paging
+}) => {
+  const scroller = useRef<HTMLDivElement>(null)
+  const body = useRef<HTMLDivElement>(null)
+  const { height: view } = useWindow()
+  const [heights] = useState(() => new Map<Id, number>())
+  const [shown] = useState(() => new Set<Id>())
+  const [near, setNear] = useState({ ...getNear(ids, heights, 0, view), dueFirst: 0, dueEnd: 1 })
+
+  const getRows = () =>
+    Array.from(body.current?.children ?? []).flatMap((row) => {
+      const id = row instanceof HTMLElement && row.dataset['post']
+      return id && shown.has(id) ? [{ id, row }] : []
+    })
+
+  /** Draws what has come near. Within an effect, React does at once what it is told. */
+  const look = useEffectEvent((isWithinEffect: boolean) => {
+    for (const { id, row } of getRows()) heights.set(id, row.offsetHeight)
+    const top = (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
+    const wanted = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
+    const inView = getNear(ids, heights, top - STEP * view, top + (1 + 2 * STEP) * view)
+    const next = { ...wanted, dueFirst: inView.first, dueEnd: inView.end }
+    if (isEqual(next, near)) return
+
+    const change = () => setNear(next)
+    const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
+    if (!isLate) takeTurn(change)
+    else if (isWithinEffect) change()
+    else flushSync(change)
+  })
+
+  /** What was told last, so that it is told once. */
+  const told = useRef<{ view?: Id[]; focus?: Id[] }>({})
+  const tell = useEffectEvent(() => {
+    const frame = scroller.current?.getBoundingClientRect()
+    if (!frame || frame.height === 0) return
+    const boxes = getRows().map(({ id, row }) => ({ id, box: row.getBoundingClientRect() }))
+    const getCovering = (share: number) =>
+      boxes
+        .filter(({ box }) => {
+          const seen = Math.min(box.bottom, frame.bottom) - Math.max(box.top, frame.top)
+          return seen > 0 && (seen >= box.height || seen >= share * frame.height)
+        })
+        .map(({ id }) => id)
+    const next = { view: getCovering(0.65), focus: getCovering(0.5) }
+    const last = told.current
+    told.current = next
+    if (!isEqual(next.view, last.view)) onView(next.view)
+    if (!isEqual(next.focus, last.focus)) onFocus(next.focus)
+  })
+
+  const step = useRef(0)
+  const handleMove = useEffectEvent((y: number) => {
+    onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
+    const next = Math.floor(y / (STEP * view))
+    if (next === step.current) return
+    step.current = next
+    look(false)
+  })
+  const handleBegin = useEffectEvent(() => onScrollBeginDrag?.())
+  const stir = useRef<() => void>(undefined)
+  useEffect(() => {
+    const list = scroller.current
+    if (!list) return
+    const listening = new AbortController()
+    const listeners = { onMove: handleMove, onRest: tell, rest: REST, onWheel: handleBegin }
+    stir.current = watchScroll(list, listeners, listening.signal)
+    return () => listening.abort()
+  }, [])
+
+  const [drawn, setDrawn] = useState(0)
+  const handleShown = useCallback(() => setDrawn((count) => count + 1), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is near.
+  useLayoutEffect(() => {
+    look(true)
+    stir.current?.()
+  }, [ids, near, view, drawn])
+
+  useImperativeHandle(
+    setScrollRef,
+    () => ({
+      scrollTo: ({ y, animated }) =>
+        scroller.current?.scrollTo({ top: y, behavior: animated ? 'smooth' : 'auto' }),
+    }),
+    [],
+  )
+
+  const isNearEnd = near.end >= ids.length
+  const { onTrigger } = paging
+  useEffect(() => {
+    if (isNearEnd && ids.length > 0) onTrigger?.()
+  }, [isNearEnd, ids, onTrigger])
+
+  return (
+    <View style={styles.frame}>
+      {/* A key moves the list as a finger does. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only listens. */}
+      <div
+        ref={scroller}
+        onTouchStart={onScrollBeginDrag}
+        onKeyDown={onScrollBeginDrag}
+        style={scrolling}
+      >
+        <View style={style}>
+          {header}
+          <div ref={body} style={{ paddingTop: near.before, paddingBottom: near.after }}>
+            {ids.slice(near.first, near.end).map((id, place) => (
+              <Row
+                key={id}
+                id={id}
+                index={near.first + place}
+                isDue={near.first + place >= near.dueFirst && near.first + place < near.dueEnd}
+                heights={heights}
+                shown={shown}
+                onShown={handleShown}
+                drawPost={drawPost}
+              />
+            ))}
+          </div>
+          {ids.length > 0 ? <LoadFoot {...paging} /> : <LoadState {...paging} />}
+        </View>
+      </div>
+      <PullDisc
+        list={scroller}
+        style={{ top: getTop(style) }}
+        isRefreshing={isRefreshing}
+        onPull={onRefresh}
+      />
+    </View>
+  )
+}
+
+/** Where the list begins, below what lies over it. */
+function getTop(style: PostRowsProps['style']) {
+  const { paddingTop } = StyleSheet.flatten(style) ?? {}
+  return typeof paddingTop === 'number' ? paddingTop : 0
+}
+
+type RowProps = Pick<PostRowsProps, 'drawPost'> & {
+  id: Id
+  index: number
+  /** Someone is about to see it: whatever it still lacks is made at once. */
+  isDue: boolean
+  /** What each post took when it was drawn last. */
+  heights: ReadonlyMap<Id, number>
+  /** The post is in here while it is whole and can be seen. */
+  shown: Set<Id>
+  onShown: () => void
+}
+
+/** Made out of sight, piece by piece. Meanwhile its room is kept, if anyone knows how much it takes. */
+const Row = memo(function Row({ id, index, isDue, heights, shown, onShown, drawPost }: RowProps) {
+  // Its pieces have asked for their turns before.
+  const isShown = useTurn(!isDue)
+  useLayoutEffect(() => {
+    if (!isShown) return
+    shown.add(id)
+    onShown()
+    return () => void shown.delete(id)
+  }, [isShown, id, shown, onShown])
+
+  const post = useMemo(() => drawPost(id, index), [drawPost, id, index])
+  return (
+    <div
+      data-post={id}
+      style={{ contain: 'content', height: isShown ? undefined : heights.get(id) }}
+    >
+      <div hidden={!isShown}>
+        <HiddenContext value={!isShown}>
+          <Piece>{post}</Piece>
+        </HiddenContext>
+      </div>
+    </div>
+  )
+})
+
+const scrolling: CSSProperties = {
+  flex: 1,
+  minHeight: 0,
+  overflowX: 'hidden',
+  overflowY: 'scroll',
+  overscrollBehavior: 'contain',
+  background: colors.white,
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } })

@@ -1,0 +1,32 @@
+import type { Id } from '../../core/api'
+
+/** The posts that are drawn, and how much room the others take that were drawn before. */
+export type Near = { first: number; end: number; before: number; after: number }
+
+/**
+ * The posts that reach between these two heights. Nobody knows how high a post is before it is drawn: so of those that
+ * never were only the next one comes, and tells where the one after it stands.
+ */
+export function getNear(
+  ids: readonly Id[],
+  heights: ReadonlyMap<Id, number>,
+  from: number,
+  to: number,
+): Near {
+  const near: Near = { first: 0, end: 0, before: 0, after: 0 }
+  let top = 0
+  for (const [index, id] of ids.entries()) {
+    const height = heights.get(id)
+    if (top < to) near.end = index + 1
+    if (height === undefined) break
+    if (top + height <= from) {
+      near.first = index + 1
+      near.before = top + height
+    }
+    if (top >= to) near.after += height
+    top += height
+  }
+  // Beyond the end of a list that has become shorter.
+  near.first = Math.min(near.first, Math.max(0, near.end - 1))
+  return near
+}

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import CommunityFeed from '../community/feed/CommunityFeed'
+import { type FeedFilter, homeFilterChange, SETTINGS_CHANGE } from '../core/actions'
+import {
+  CommunityEventCategory,
+  CommunityEventLocation,
+  trackCommunityClick,
+} from '../core/analytics/community'
+import type { Id } from '../core/api'
+import { useTranslation } from '../core/texts/translation'
+import {
+  connectCommunityFeed,
+  type CommunityFeed as Feed,
+} from '../state/community/connectCommunityFeed'
+import { getFeedFilter } from '../state/community/home'
+import { Selector } from '../ui/Selector'
+import { units } from '../ui/theme/units'
+import type { HomeFeedProps } from './HomeFrame'
+
+type Props = Pick<Feed, 'featuredCommunities' | 'communityId'>
+
+/** Which community's posts Home shows, and whose. */
+export const CommunitySelectors = connectCommunityFeed(
+  ({ featuredCommunities, communityId }: Props) => {
+    const t = useTranslation()
+    const dispatch = useDispatch()
+    const feedFilter = useSelector(getFeedFilter)
+    const [first, ...others] = featuredCommunities.map(({ id, attributes }) => ({
+      value: id,
+      label: attributes.name,
+    }))
+
+    const handleCommunity = (value: Id) => {
+      dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value })
+      dispatch(homeFilterChange('all'))
+    }
+    const handleFilter = (feed_filter: FeedFilter) => {
+      const label = { community_id: communityId, feed_filter }
+      const { FEED_FILTER_CLICK } = CommunityEventCategory
+      trackCommunityClick(FEED_FILTER_CLICK, label, CommunityEventLocation.FEED)
+      dispatch(homeFilterChange(feed_filter))
+    }
+    return (
+      <View style={styles.row}>
+        {first && (
+          <Selector options={[first, ...others]} value={communityId} onSelect={handleCommunity} />
+        )}
+        <Selector<FeedFilter>
+          options={[
+            { value: 'all', label: t('posts.filters.filter_all'), icon: 'globe' },
+            { value: 'following', label: t('posts.filters.filter_following'), icon: 'userGroup' },
+          ]}
+          value={feedFilter}
+          onSelect={handleFilter}
+        />
+      </View>
+    )
+  },
+)
+
+export function CommunityPosts(props: HomeFeedProps) {
+  const feedFilter = useSelector(getFeedFilter)
+  // Each filter begins anew, at the top of its list.
+  return <CommunityFeed key={feedFilter} {...props} feedFilter={feedFilter} />
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexShrink: 1, gap: units.spacing },
+})

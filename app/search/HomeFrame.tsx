@@ -1,0 +1,58 @@
+import { type ComponentType, type ReactNode, useContext } from 'react'
+import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
+import { isLandscape } from '../state/window'
+import { homeLayout } from '../ui/layouts/home'
+import { getFeedMargin } from '../ui/layouts/homeHeader'
+import { lend } from '../ui/lend'
+import { MovingView } from '../ui/scrolling/MovingView'
+import { useMapped } from '../ui/scrolling/moving'
+import { TabScrollContext } from '../ui/scrolling/TabScroll'
+import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
+import { useToggle } from '../ui/toggles/useToggle'
+
+const WelcomeDialog = lend(() => import('./WelcomeDialog'), 'WelcomeDialog')
+
+export type HomeFeedProps = {
+  style: StyleProp<ViewStyle>
+  onScroll: React.ContextType<typeof TabScrollContext>['onScroll']
+}
+
+type Props = {
+  header: ReactNode
+  /** Of the header, with the status bar. */
+  headerHeight: number
+  Feed: ComponentType<HomeFeedProps>
+}
+
+/** A feed below a header that makes room for it. */
+export function HomeFrame({ header, headerHeight, Feed }: Props) {
+  const isWide = useSelector(isLandscape)
+  const { isTablet } = useWindow()
+  const welcome = useToggle('welcome')
+  const { clampedScroll, collapserOpacity, onScroll } = useContext(TabScrollContext)
+
+  const height = headerHeight - (isWide ? units.size.statusBar : 0)
+  const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
+  return (
+    <View style={homeLayout.container}>
+      <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
+      {/* All before the feed, which has no end that a keyboard could come to. */}
+      {welcome.isOpen && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
+      <MovingView
+        translateY={translateY}
+        opacity={collapserOpacity}
+        style={[homeLayout.filters, { height }]}
+      >
+        {!isWide && <View style={styles.statusBar} />}
+        {header}
+      </MovingView>
+      <Feed style={{ paddingTop: height + getFeedMargin(isTablet) }} onScroll={onScroll} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  statusBar: { height: units.size.statusBar + units.spacing },
+})

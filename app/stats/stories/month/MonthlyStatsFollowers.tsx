@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native'
+import type { UserAttributes } from '../../../core/api'
+import { colors } from '../../../core/colors'
+import { shortenLargeNumber } from '../../../core/texts/numbers'
+import { useTranslation } from '../../../core/texts/translation'
+import { connectUser } from '../../../state/users/connectUser'
+import { centered } from '../../../ui/theme/centered'
+import { gradient } from '../../../ui/theme/gradient'
+import { doEntryAnimation } from '../kit/doEntryAnimation'
+import { Moving } from '../kit/Moving'
+import { fadeIn } from '../kit/motion'
+import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import { Glow } from './Glow'
+import { grow } from './grow'
+import { Portrait } from './Portrait'
+import { SlideTexts } from './SlideTexts'
+
+/** How many people follow the user, whose picture stands among theirs. */
+export function MonthlyStatsFollowers({
+  isSignedIn,
+  monthlyStats,
+  myFollowers,
+  attrs,
+}: MonthlyStatsProps) {
+  const t = useTranslation()
+  if (!isSignedIn) return null
+  const { all_time, recent } = monthlyStats ?? {}
+  const count = recent?.followers ?? 0
+  return (
+    <View style={slideStyles.wrap}>
+      <Moving motion={fadeIn()} aria-hidden style={styles.stage}>
+        {sides.map(({ side, from, turns, column }) => (
+          <View key={side} style={[styles.column, column]}>
+            {turns.map((turn, index) => {
+              const place = side === 'left' ? index : index + 3
+              return (
+                <Moving
+                  key={turn + place}
+                  motion={doEntryAnimation({ x: from }, 400 + 100 * place)}
+                >
+                  <View style={{ transform: [{ rotate: `${turn}deg` }] }}>
+                    <FollowerAvatar id={myFollowers[place]} />
+                  </View>
+                </Moving>
+              )
+            })}
+            <View style={[styles.fade, fade]} />
+          </View>
+        ))}
+        <Moving motion={grow(500)} style={styles.self}>
+          <Portrait uri={attrs.avatar?.medium} size={175} radius={15} />
+        </Moving>
+      </Moving>
+      {/* Over the dark, which would stand out before it. */}
+      <Glow color={colors.alien} />
+      <View style={slideStyles.contentOuter}>
+        <SlideTexts
+          title={t('monthlystats.followers.title', {
+            total: shortenLargeNumber(all_time?.followers ?? 0),
+          })}
+          subtitle={t(`monthlystats.followers.subtitle.${count === 1 ? 'one' : 'many'}`)}
+          count={count}
+        />
+      </View>
+    </View>
+  )
+}
+
+const FollowerAvatar = connectUser(({ user }: { user?: Partial<UserAttributes> }) => (
+  <Portrait uri={user?.avatar?.medium} size={110} />
+))
+
+const sides = [
+  { side: 'left', from: -110, turns: [7, -13, 12], column: { left: -40 } },
+  { side: 'right', from: 110, turns: [-6.5, 6.5, -6.5], column: { right: -60 } },
+] as const
+
+/** The first and the last of a column sink into the dark. */
+const fade = gradient(
+  'linear-gradient(to bottom, rgba(0,0,0,1), rgba(0,0,0,0.5), rgba(0,0,0,0), rgba(0,0,0,0.5), rgba(0,0,0,1))',
+)
+
+export default connectMonthlyStats(MonthlyStatsFollowers)
+
+const styles = StyleSheet.create({
+  stage: { ...centered, position: 'absolute', top: 140, width: '100%', height: 450 },
+  self: { zIndex: 1 },
+  column: {
+    position: 'absolute',
+    top: 0,
+    width: 126,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+  },
+  fade: { position: 'absolute', top: -40, left: -14, width: 134, height: '120%' },
+})

@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native'
+import type { LeaderboardPlace } from '../../../core/api'
+import { colors } from '../../../core/colors'
+import { useTranslation } from '../../../core/texts/translation'
+import { font } from '../../../ui/theme/typography'
+import { useStoryFrame } from '../frame'
+import { doEntryAnimation } from '../kit/doEntryAnimation'
+import { Moving } from '../kit/Moving'
+import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import { Glow } from './Glow'
+import { grow } from './grow'
+import { Portrait } from './Portrait'
+import { SlideTexts } from './SlideTexts'
+
+/** The user's place among the others. */
+export function MonthlyStatsLeaderboard({
+  isSignedIn,
+  monthlyStats,
+  currentUserId,
+  attrs,
+}: MonthlyStatsProps) {
+  const t = useTranslation()
+  if (!isSignedIn) return null
+  const { context = [], user_position } = monthlyStats?.leaderboard ?? {}
+  return (
+    <View style={slideStyles.wrap}>
+      <Glow color="#F2A33A" other={colors.papaya} />
+      <View style={styles.places}>
+        {context.slice(-3).map((entry) => (
+          <LeaderboardItem
+            key={entry.user.id}
+            entry={entry}
+            highlight={context.length === 1 || String(entry.user.id) === currentUserId}
+          />
+        ))}
+      </View>
+      <View style={slideStyles.contentOuter}>
+        <SlideTexts
+          title={t('monthlystats.leaderboard.title', { name: attrs.first_name ?? '' })}
+          subtitle={t('monthlystats.leaderboard.subtitle')}
+          count={user_position}
+        />
+      </View>
+    </View>
+  )
+}
+
+/** The user's own place comes first, and is larger. */
+function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highlight: boolean }) {
+  const { width } = useStoryFrame()
+  const delay = highlight ? 0 : 100
+  return (
+    <Moving motion={doEntryAnimation({ x: -width }, delay)} style={styles.place}>
+      <Moving motion={grow(250 + delay)} style={!highlight && styles.faint}>
+        <Portrait uri={entry.user.avatar?.medium} size={highlight ? 170 : 85} />
+      </Moving>
+      <Text style={highlight ? styles.own : styles.other}>#{entry.position}</Text>
+    </Moving>
+  )
+}
+
+export default connectMonthlyStats(MonthlyStatsLeaderboard)
+
+const styles = StyleSheet.create({
+  places: { position: 'absolute', top: 160, left: 50, right: 50, gap: 20 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  faint: { opacity: 0.6 },
+  own: { ...font.headlineH1, color: colors.white },
+  other: { ...font.headlineH5, color: '#6D6D6D' },
+})

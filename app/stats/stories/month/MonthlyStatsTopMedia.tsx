@@ -1,0 +1,87 @@
+import { StyleSheet, Text, View } from 'react-native'
+import type { MediumStats } from '../../../core/api'
+import { colors } from '../../../core/colors'
+import { shortenLargeNumber } from '../../../core/texts/numbers'
+import { useTranslation } from '../../../core/texts/translation'
+import { connectMediaStats } from '../../../media/cards/connectMediaStats'
+import type { MediaRecord } from '../../../state/media/mediaRecord'
+import { Icon } from '../../../ui/Icon'
+import { Picture } from '../../../ui/Picture'
+import { centered } from '../../../ui/theme/centered'
+import { units } from '../../../ui/theme/units'
+import { Rising } from '../kit/Rising'
+import { slideStyles } from '../kit/slideStyles'
+import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import { Glow } from './Glow'
+import { SlideTexts } from './SlideTexts'
+
+/** What people liked best. */
+export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsProps) {
+  const t = useTranslation()
+  if (!isSignedIn) return null
+  return (
+    <View style={slideStyles.wrap}>
+      <Glow color={colors.jellyfish} other={colors.papaya} />
+      <View style={styles.content}>
+        <SlideTexts
+          title={t('monthlystats.topmedia.title')}
+          subtitle={t('monthlystats.topmedia.subtitle')}
+          delay={50}
+        />
+        {monthlyStats?.top_media?.map((id, index) => (
+          <Rising key={id} delay={100 + 50 * index} style={styles.row}>
+            <TopMediaRow id={id} position={index + 1} />
+          </Rising>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+type RowProps = {
+  mediaItem?: MediaRecord
+  stats?: Readonly<Partial<MediumStats>>
+  position: number
+}
+
+const TopMediaRow = connectMediaStats(({ mediaItem, stats, position }: RowProps) => {
+  const t = useTranslation()
+  const { color, image, video } = mediaItem ?? {}
+  const picture = (video ? video.thumbnail : image)?.medium
+  const say = (count: number | undefined, one: string, many: string) =>
+    `${count === undefined ? '' : shortenLargeNumber(count)} ${(count === 1 ? one : many).toLowerCase()}`
+  return (
+    <>
+      <View style={[styles.preview, { backgroundColor: color }]}>
+        {picture && <Picture uri={picture} />}
+        {video && <Icon name="video" size={24} color={colors.white} />}
+      </View>
+      <View style={styles.facts}>
+        <Text style={slideStyles.headline}>#{position}</Text>
+        <Text style={slideStyles.info}>
+          {say(stats?.views, t('common.view'), t('common.views'))}
+        </Text>
+        <Text style={slideStyles.info}>
+          {say(stats?.downloads, t('common.download'), t('common.downloads'))}
+        </Text>
+      </View>
+    </>
+  )
+})
+
+export default connectMonthlyStats(MonthlyStatsTopMedia)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  content: { position: 'absolute', top: '20%', width: '100%', zIndex: 1 },
+  row: { flexDirection: 'row', marginTop: 2 * spacing, marginHorizontal: 2 * spacing },
+  preview: {
+    ...centered,
+    width: 110,
+    height: 110,
+    borderRadius: units.borderRadius,
+    overflow: 'hidden',
+  },
+  facts: { alignItems: 'flex-start', justifyContent: 'center', marginLeft: 2 * spacing },
+})

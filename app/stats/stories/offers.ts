@@ -1,0 +1,39 @@
+import { EXPERIMENTAL, getMonthlyStatsMode, getYearInReviewCurrentYear } from '../../core/config'
+import type { AppState } from '../../state'
+import { getYearInReviewEntry } from '../../state/stats/myYearInReview'
+import { isSignedIn } from '../../state/users/auth'
+import { getCurrentUserId } from '../../state/users/me'
+import { mapMilestones } from './milestone/connectMyMilestones'
+import { mapMonthlyStats } from './month/connectMonthlyStats'
+
+// When the notifications lead to a story.
+
+const isAhead = (time?: string) => time !== undefined && Date.parse(time) > Date.now()
+
+/** For a week after the year was first told, or while it is being announced. */
+export function isYearOffered(state: AppState) {
+  if (!isSignedIn(state)) return false
+  const id = getCurrentUserId(state)
+  const told = id ? getYearInReviewEntry(state, getYearInReviewCurrentYear()) : undefined
+  if (told) return told.views_total !== undefined && (EXPERIMENTAL || isAhead(told.expiry_date))
+  const today = new Date()
+  return EXPERIMENTAL || (today >= new Date(2024, 11, 18) && today < new Date(2025, 0, 4))
+}
+
+const ENOUGH_VIEWS = 1000
+
+/** In the first week of each month, and for a week after it was told. Only to people who have an audience. */
+export function isMonthOffered(state: AppState) {
+  if (EXPERIMENTAL) return true
+  const { attrs, monthlyStats } = mapMonthlyStats(state)
+  const mode = getMonthlyStatsMode()
+  const isInvited = mode === 'any' || (mode === 'heroes' && attrs.hero && attrs.active_hero)
+  const isTime = isAhead(monthlyStats?.expiry_date) || new Date().getDate() <= 7
+  const views = Math.max(monthlyStats?.all_time?.views ?? 0, attrs.image_views_all_time ?? 0)
+  return Boolean(isInvited) && isTime && views >= ENOUGH_VIEWS
+}
+
+export function isMilestoneOffered(state: AppState) {
+  const { isSignedIn, views, timeToValue } = mapMilestones(state)
+  return isSignedIn && Boolean(views ?? timeToValue)
+}
