@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import CommunityFeed from '../community/feed/CommunityFeed'
+import Onboarding from '../community/welcome/Onboarding'
 import { type FeedFilter, homeFilterChange, SETTINGS_CHANGE } from '../core/actions'
 import {
   CommunityEventCategory,
@@ -62,7 +63,12 @@ export const CommunitySelectors = connectCommunityFeed(
 export function CommunityPosts(props: HomeFeedProps) {
   const feedFilter = useSelector(getFeedFilter)
   // Each filter begins anew, at the top of its list.
-  return <CommunityFeed key={feedFilter} {...props} feedFilter={feedFilter} />
+  return (
+    <>
+      <CommunityFeed key={feedFilter} {...props} feedFilter={feedFilter} />
+      <Onboarding />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -22,7 +22,12 @@ function traits(id: string, now: number): Partial<UserRecord> {
   const year = new Date(now).getUTCFullYear()
   switch (id) {
     case '1':
-      return { heroYears: [year, year - 1, year - 2], heroStatus: 'accepted', uploadLimit: 25 }
+      return {
+        heroYears: [year, year - 1, year - 2],
+        heroStatus: 'accepted',
+        uploadLimit: 25,
+        acknowledgements: ['app-communityonboarding-seen', 'app-communityonboarding-seen-12'],
+      }
     case '4':
       return { heroStatus: 'invited' }
     case '5':

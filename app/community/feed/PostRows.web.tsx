@@ -65,20 +65,32 @@ export const PostRows: typeof phone.PostRows = ({
       return id && shown.has(id) ? [{ id, row }] : []
     })
 
+  /** An earlier look must not undo a later one. */
+  const wanted = useRef(near)
+  const isPlanned = useRef(false)
+  const plan = () => {
+    if (isPlanned.current) return
+    isPlanned.current = true
+    takeTurn(() => {
+      isPlanned.current = false
+      setNear(wanted.current)
+    })
+  }
+
   /** Draws what has come near. Within an effect, React does at once what it is told. */
   const look = useEffectEvent((isWithinEffect: boolean) => {
     for (const { id, row } of getRows()) heights.set(id, row.offsetHeight)
     const top = (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
-    const wanted = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
+    const around = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
     const inView = getNear(ids, heights, top - STEP * view, top + (1 + 2 * STEP) * view)
-    const next = { ...wanted, dueFirst: inView.first, dueEnd: inView.end }
-    if (isEqual(next, near)) return
+    const next = { ...around, dueFirst: inView.first, dueEnd: inView.end }
+    if (isEqual(next, wanted.current)) return
 
-    const change = () => setNear(next)
+    wanted.current = next
     const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
-    if (!isLate) takeTurn(change)
-    else if (isWithinEffect) change()
-    else flushSync(change)
+    if (!isLate) plan()
+    else if (isWithinEffect) setNear(next)
+    else flushSync(() => setNear(next))
   })
 
   /** What was told last, so that it is told once. */

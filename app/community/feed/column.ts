@@ -4,5 +4,5 @@ import { StyleSheet } from 'react-native'
 export const COLUMN_WIDTH = 600
 
 export const columnStyles = StyleSheet.create({
-  column: { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto' },
 })

@@ -19,14 +19,13 @@ export function getNear(
     const height = heights.get(id)
     if (top < to) near.end = index + 1
     if (height === undefined) break
-    if (top + height <= from) {
+    // The last one stays, however far a list that has become shorter was scrolled.
+    if (top + height <= from && index < ids.length - 1) {
       near.first = index + 1
       near.before = top + height
     }
     if (top >= to) near.after += height
     top += height
   }
-  // Beyond the end of a list that has become shorter.
-  near.first = Math.min(near.first, Math.max(0, near.end - 1))
   return near
 }

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react'
+import type { Id } from '../../core/api'
+import { useIsFocused } from '../../core/navigation/focus'
+import { lend } from '../../ui/lend'
+import { OverlayBoundary } from '../../ui/OverlayBoundary'
+import { connectOnboarding, getAcknowledgementKey, type Welcome } from './connectOnboarding'
+
+// People see it once.
+const OnboardingPages = lend(() => import('./OnboardingPages'), 'OnboardingPages')
+
+/** How long people may look around first, in milliseconds. */
+const DELAY = 2000
+
+/** Welcomes new members of a community over its feed. */
+export function Onboarding({
+  communityId,
+  slug,
+  manager,
+  isNew,
+  onGetCommunity,
+  onAcknowledgement,
+}: Welcome) {
+  const isFocused = useIsFocused()
+  const [isOpen, setIsOpen] = useState(false)
+  /** The service may not have heard of it. */
+  const [closedFor, setClosedFor] = useState<Id>()
+  useEffect(() => {
+    if (communityId) onGetCommunity(communityId)
+  }, [communityId, onGetCommunity])
+
+  const isDue = isNew && manager !== undefined && closedFor !== communityId
+  useEffect(() => {
+    if (!isDue || !isFocused) return
+    const timer = setTimeout(() => setIsOpen(true), DELAY)
+    return () => clearTimeout(timer)
+  }, [isDue, isFocused])
+
+  const close = () => {
+    setIsOpen(false)
+    setClosedFor(communityId)
+  }
+  const handleClose = () => {
+    close()
+    onAcknowledgement(getAcknowledgementKey(communityId))
+  }
+  if (!isOpen || !manager) return null
+  return (
+    <OverlayBoundary onClose={close}>
+      <OnboardingPages
+        communityId={communityId}
+        slug={slug}
+        manager={manager}
+        onClose={handleClose}
+      />
+    </OverlayBoundary>
+  )
+}
+
+export default connectOnboarding(Onboarding)
