@@ -678,7 +678,9 @@ export type Texts = {
   'yearinreview.community_2024.screen_4.title': never
   'yearinreview.cta': 'yearNum'
   'yearinreview.downloads.subtitle': 'total_short'
+  'yearinreview.downloads.subtitle_one': 'total_short'
   'yearinreview.downloads.title': 'total'
+  'yearinreview.downloads.title_one': 'total'
   'yearinreview.hero.subtitle': never
   'yearinreview.hero.title': never
   'yearinreview.intro.subtitle': 'year'
@@ -689,6 +691,8 @@ export type Texts = {
   'yearinreview.upload_cta.title': 'name'
   'yearinreview.uploads.subtitle': never
   'yearinreview.uploads.title': 'total'
+  'yearinreview.uploads.title_one': 'total'
   'yearinreview.views.subtitle': 'name'
   'yearinreview.views.title': 'total'
+  'yearinreview.views.title_one': 'total'
 }

@@ -43,6 +43,14 @@ export { TagsBlock } from '../media/tags/TagsBlock'
 export { HomeHeader as HomeBanner } from '../search/HomeHeader'
 export { default as SearchField } from '../search/SearchField'
 export { SearchSuggestions } from '../search/SearchSuggestions'
+export { AnimatedImageRow } from '../stats/stories/kit/AnimatedImageRow'
+export { default as MilestoneCTA } from '../stats/stories/milestone/MilestoneCTA'
+// The year has a page like it, which no story tells.
+export {
+  MilestoneUpload,
+  MilestoneUpload as YearInReviewUpload,
+} from '../stats/stories/milestone/MilestoneUpload'
+export { YearInReviewCTA } from '../stats/stories/year/YearInReviewCTA'
 export { Banner } from '../ui/alerts/Banner'
 export { FormAlerts } from '../ui/alerts/FormAlerts'
 export { Button } from '../ui/buttons/Button'
@@ -56,6 +64,7 @@ export { TextButton } from '../ui/buttons/TextButton'
 export { ConfettiAnimation } from '../ui/confetti/useConfetti'
 export { DataLoader } from '../ui/DataLoader'
 export { Dialog, DialogActions, DialogBody, DialogHeader } from '../ui/Dialog'
+export { FittedText } from '../ui/FittedText'
 export { CheckboxField } from '../ui/fields/CheckboxField'
 export { EmailField } from '../ui/fields/EmailField'
 export { InputHint } from '../ui/fields/Hints'

@@ -1,39 +1,30 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { curatedMedia } from '../../core/actions'
 import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { getItems } from '../../state/lists/listView'
-import { RandomRow } from '../../stats/stories/kit/RandomRow'
-import { Rising } from '../../stats/stories/kit/Rising'
-import { slideStyles } from '../../stats/stories/kit/slideStyles'
-import { TiltedRows } from '../../stats/stories/kit/TiltedRows'
+import { font } from '../../ui/theme/typography'
+import { AnimatedImageRow, FittedText, YearInReviewCTA, YearInReviewUpload } from '../components'
 import type { Group } from './group'
 
 function Slides() {
   const dispatch = useDispatch()
   useEffect(() => void dispatch(curatedMedia()), [dispatch])
   const ids = useSelector((state: AppState) => getItems(state, 'curatedMedia'))
+  const [uploads, setUploads] = useState(0)
   return (
     <>
-      <View style={styles.slide}>
-        <View style={slideStyles.wrap}>
-          <TiltedRows ids={ids} />
-          <View style={slideStyles.contentOuter}>
-            <Rising>
-              <Text style={slideStyles.headline}>A headline</Text>
-            </Rising>
-            <Rising delay={200}>
-              <Text style={slideStyles.content}>And what it is about</Text>
-            </Rising>
-          </View>
-        </View>
+      <YearInReviewCTA yearNum="2026" onPress={() => {}} />
+      <View style={styles.stage}>
+        <FittedText style={styles.number}>1,234,567,890 views</FittedText>
+        <AnimatedImageRow data={ids} />
+        <AnimatedImageRow data={['-1', ...ids]} direction="left" />
       </View>
-      <View style={styles.slide}>
-        <View style={slideStyles.wrap}>
-          <RandomRow ids={ids} itemWidth={207} itemHeight={310} />
-        </View>
+      <Text style={styles.name}>Asked to upload {uploads} times</Text>
+      <View style={[styles.stage, styles.slide]}>
+        <YearInReviewUpload myMedia={ids} mayUpload onActionTrack={() => setUploads(uploads + 1)} />
       </View>
     </>
   )
@@ -42,5 +33,8 @@ function Slides() {
 export const slides: Group = { name: 'Slides of a story', Group: Slides }
 
 const styles = StyleSheet.create({
-  slide: { width: '100%', height: 700, backgroundColor: colors.blacker, overflow: 'hidden' },
+  stage: { backgroundColor: colors.blacker, overflow: 'hidden' },
+  slide: { height: 700 },
+  number: { ...font.headlineH1, color: colors.white },
+  name: { ...font.bodyS, color: colors.textMain },
 })

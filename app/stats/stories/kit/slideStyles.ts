@@ -20,5 +20,11 @@ export const slideStyles = StyleSheet.create({
   contentOuter: { position: 'absolute', bottom: '20%', width: '100%', zIndex: 1 },
   contentWrap: { alignItems: 'center', paddingHorizontal: 2 * units.spacing },
   backgroundGradient: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '100%' },
+  /** For texts that lie on photographs. */
+  onPictures: {
+    textShadowColor: colors.neutralBlack,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 8,
+  },
   image: { width: '100%', height: '100%' },
 })

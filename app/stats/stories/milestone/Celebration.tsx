@@ -89,7 +89,9 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       </View>
       <View style={slideStyles.contentOuter}>
         <Rising delay={400} style={slideStyles.contentWrap}>
-          <Text style={[slideStyles.content, styles.subtitle]}>{subtitle}</Text>
+          <Text style={[slideStyles.content, slideStyles.onPictures, styles.subtitle]}>
+            {subtitle}
+          </Text>
         </Rising>
       </View>
     </View>

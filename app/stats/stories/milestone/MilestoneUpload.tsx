@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useSelector, useStore } from 'react-redux'
+import { useStore } from 'react-redux'
 import { type Action, navigate, openToggle } from '../../../core/actions'
+import type { Id } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
 import type { AppState } from '../../../state'
+import { connect } from '../../../state/connect'
 import { getItems } from '../../../state/lists/listView'
 import { isUploading } from '../../../state/uploads/uploads'
 import { canUpload } from '../../../state/users/me'
@@ -22,16 +24,16 @@ import { shades } from '../kit/shades'
 import { slideStyles } from '../kit/slideStyles'
 
 type Props = {
+  myMedia: readonly Id[]
+  mayUpload: boolean
   /** The prompt to upload has opened. */
   onActionTrack?: () => void
 }
 
 /** Asks for the next upload. */
-export function MilestoneUpload({ onActionTrack }: Props) {
+export function MilestoneUpload({ myMedia, mayUpload, onActionTrack }: Props) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState, Action>()
-  const myMedia = useSelector((state: AppState) => getItems(state, 'myMedia'))
-  const mayUpload = useSelector(canUpload)
 
   function handlePress() {
     if (isUploading(getState())) return dispatch(navigate('Upload'))
@@ -44,7 +46,7 @@ export function MilestoneUpload({ onActionTrack }: Props) {
       <View style={shades.ends} />
       <View style={slideStyles.contentOuter}>
         <Rising delay={100} style={slideStyles.contentWrap}>
-          <Text style={[slideStyles.content, styles.subtitle]}>
+          <Text style={[slideStyles.content, slideStyles.onPictures, styles.subtitle]}>
             {t('milestones.upload.subtitle')}
           </Text>
         </Rising>
@@ -61,8 +63,13 @@ export function MilestoneUpload({ onActionTrack }: Props) {
   )
 }
 
+export default connect((state: AppState) => ({
+  myMedia: getItems(state, 'myMedia'),
+  mayUpload: canUpload(state),
+}))(MilestoneUpload)
+
 /** One of the latest uploads, with room around it for others. */
-function Grid({ ids }: { ids: Parameters<typeof pick>[0] }) {
+function Grid({ ids }: { ids: readonly Id[] }) {
   const [rows] = useState(() => surround(pick(ids.slice(0, 15)).data[0] ?? ''))
   return (
     <Moving motion={fadeIn()} aria-hidden>

@@ -3,7 +3,7 @@ import { trackEvent } from '../../../core/analytics/track'
 import type { StoryItemRecord } from '../StoriesViewer'
 import { MilestoneCelebration, TimeToValueCelebration } from './Celebration'
 import type { Milestones } from './connectMyMilestones'
-import { MilestoneUpload } from './MilestoneUpload'
+import MilestoneUpload from './MilestoneUpload'
 
 type Fresh = Pick<Milestones, 'currentUserId' | 'timeToValue' | 'views'>
 

@@ -24,6 +24,7 @@ export function YearInReviewCTA({ yearNum, onPress }: Props) {
 const styles = StyleSheet.create({
   row: {
     ...centered,
+    flexDirection: 'column',
     width: '100%',
     paddingVertical: units.spacing,
     borderRadius: RadiusValues.BUTTON,

@@ -6,6 +6,7 @@ import { Eclipse, Orbits, Ripples } from '../art/artworks'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
 import { shades } from '../kit/shades'
+import { slideStyles } from '../kit/slideStyles'
 import { TiltedRows } from '../kit/TiltedRows'
 import type { Review } from './connectYearInReview'
 import { Headline } from './Headline'
@@ -69,7 +70,7 @@ export function CommunityTotal({ collectionYoga }: Pick<Review, 'collectionYoga'
       <Foot>
         <Block>
           <Pill text={t('yearinreview.community_2024.screen_3.title')} />
-          <Text style={[texts.contentS, styles.spaced, styles.onPictures]}>
+          <Text style={[texts.contentS, styles.spaced, slideStyles.onPictures]}>
             {t('yearinreview.community_2024.screen_3.subtitle')}
           </Text>
         </Block>
@@ -99,12 +100,8 @@ export function CommunityDownload({ myMedia }: Pick<Review, 'myMedia'>) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 2 * units.spacing },
-  narrow: { maxWidth: 280 },
-  onPictures: {
-    textShadowColor: colors.neutralBlack,
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 8,
-  },
+  // Within the dark disc.
+  title: { maxWidth: '76%', marginBottom: 2 * units.spacing },
+  narrow: { maxWidth: '76%' },
   spaced: { marginBottom: 4 * units.spacing },
 })

@@ -48,7 +48,7 @@ export function YearInReviewViews({
   yearInReview,
 }: Of<'attrs' | 'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
-  const total = numberWithCommas(yearInReview?.views_total ?? 0)
+  const count = yearInReview?.views_total ?? 0
   return (
     <Slide>
       <TiltedRows ids={myMedia} />
@@ -56,7 +56,7 @@ export function YearInReviewViews({
       <Foot>
         <Portrait attrs={attrs} />
         <Block delay={100}>
-          <Pill text={t('yearinreview.views.title', { total })} />
+          <Pill text={t('yearinreview.views.title', { total: numberWithCommas(count), count })} />
           <Text style={texts.contentL}>
             {t('yearinreview.views.subtitle', { name: nameOf(attrs) })}
           </Text>
@@ -68,7 +68,7 @@ export function YearInReviewViews({
 
 export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
-  const total = yearInReview?.downloads_total ?? 0
+  const count = yearInReview?.downloads_total ?? 0
   return (
     <Slide color={colors.sunshine}>
       <Sun />
@@ -77,12 +77,15 @@ export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 
         <Block>
           <Pill
             isDark
-            text={t('yearinreview.downloads.title', { total: numberWithCommas(total) })}
+            text={t('yearinreview.downloads.title', { total: numberWithCommas(count), count })}
           />
         </Block>
         <Block delay={100}>
           <Text style={texts.contentDark}>
-            {t('yearinreview.downloads.subtitle', { total_short: shortenLargeNumber(total) })}
+            {t('yearinreview.downloads.subtitle', {
+              total_short: shortenLargeNumber(count),
+              count,
+            })}
           </Text>
         </Block>
       </Foot>
@@ -120,14 +123,17 @@ export function YearInReviewHero({ attrs }: Of<'attrs'>) {
 
 export function YearInReviewUploadTotal({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
-  const total = numberWithCommas(yearInReview?.upload_total ?? 0)
+  const count = yearInReview?.upload_total ?? 0
   return (
     <Slide color={colors.sunshineDisabled}>
       <Sunrise />
       <Row ids={myMedia} />
       <Foot>
         <Block>
-          <Pill isDark text={t('yearinreview.uploads.title', { total })} />
+          <Pill
+            isDark
+            text={t('yearinreview.uploads.title', { total: numberWithCommas(count), count })}
+          />
         </Block>
         <Block delay={100}>
           <Text style={texts.contentDark}>{t('yearinreview.uploads.subtitle')}</Text>
@@ -198,8 +204,9 @@ export function Row({ ids }: { ids: Review['myMedia'] }) {
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  greeting: { marginBottom: 1.5 * spacing },
-  narrow: { maxWidth: 280 },
+  // Between the moons.
+  greeting: { maxWidth: '76%', marginBottom: 1.5 * spacing },
+  narrow: { maxWidth: '76%' },
   question: { marginBottom: 4 * spacing },
   avatar: { borderRadius: RadiusValues.SQUARE, marginBottom: 4 * spacing },
   avatarL: { marginBottom: 4 * spacing },
