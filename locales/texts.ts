@@ -323,8 +323,12 @@ export type Texts = {
   'monthlystats.leaderboard.subtitle': never
   'monthlystats.leaderboard.title': 'name'
   'monthlystats.tagline': never
+  'monthlystats.topmedia.downloads': 'count'
+  'monthlystats.topmedia.downloads_one': 'count'
   'monthlystats.topmedia.subtitle': never
   'monthlystats.topmedia.title': never
+  'monthlystats.topmedia.views': 'count'
+  'monthlystats.topmedia.views_one': 'count'
   'monthlystats.views.subtitle': never
   'monthlystats.views.title': 'total'
   'navigation.community': never

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { PixelRatio, StyleSheet } from 'react-native'
 import { fitPicture } from '../../../media/cards/fitPicture'
 import { StatusIcon } from '../../../media/cards/StatusIcon'
 import { connectMedia } from '../../../state/media/connectMedia'
@@ -8,13 +8,16 @@ import { units } from '../../../ui/theme/units'
 
 type Props = { media?: MediaRecord; width: number; height: number }
 
+/** People share pages as pictures, in which photos stand larger than on many a desktop. */
+const enlargement = Math.max(1, 2 / PixelRatio.get())
+
 /** The picture of a medium that fills the card around it. Without a medium the card stays empty. */
 function MediaCard({ media, width, height }: Props) {
   const picture = media?.image?.medium ?? media?.video?.thumbnail?.medium
   if (!media || !picture) return null
   return (
     <>
-      <Picture uri={fitPicture(picture, width, height)} />
+      <Picture uri={fitPicture(picture, enlargement * width, enlargement * height)} />
       <StatusIcon id="" media={media} showStatus={false} showVideoIcon style={styles.mark} />
     </>
   )

@@ -48,8 +48,7 @@ const TopMediaRow = connectMediaStats(({ mediaItem, stats, position }: RowProps)
   const t = useTranslation()
   const { color, image, video } = mediaItem ?? {}
   const picture = (video ? video.thumbnail : image)?.medium
-  const say = (count: number | undefined, one: string, many: string) =>
-    `${count === undefined ? '' : shortenLargeNumber(count)} ${(count === 1 ? one : many).toLowerCase()}`
+  const shorten = (count?: number) => (count === undefined ? '' : shortenLargeNumber(count))
   return (
     <>
       <View style={[styles.preview, { backgroundColor: color }]}>
@@ -59,10 +58,10 @@ const TopMediaRow = connectMediaStats(({ mediaItem, stats, position }: RowProps)
       <View style={styles.facts}>
         <Text style={slideStyles.headline}>#{position}</Text>
         <Text style={slideStyles.info}>
-          {say(stats?.views, t('common.view'), t('common.views'))}
+          {t('monthlystats.topmedia.views', { count: shorten(stats?.views) })}
         </Text>
         <Text style={slideStyles.info}>
-          {say(stats?.downloads, t('common.download'), t('common.downloads'))}
+          {t('monthlystats.topmedia.downloads', { count: shorten(stats?.downloads) })}
         </Text>
       </View>
     </>
