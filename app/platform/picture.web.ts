@@ -5,6 +5,9 @@ import { openSheet } from './share.web'
 /** As wide as the networks show pictures. */
 const WIDTH = 1080
 
+/** What hasn't loaded after so many milliseconds stays out. */
+const PATIENCE = 3000
+
 let saved = ''
 
 export const takePicture: typeof phone.takePicture = async (view, typeface) => {
@@ -19,6 +22,9 @@ export const takePicture: typeof phone.takePicture = async (view, typeface) => {
     type: 'image/jpeg',
     quality: 1,
     font: { cssText: await typeface() },
+    // The press would be forgotten, and with it the right to open a sheet.
+    timeout: PATIENCE,
+    filter: (node) => !(node instanceof HTMLImageElement) || isWithin(node, element),
   })
 
   return {
@@ -31,6 +37,20 @@ export const takePicture: typeof phone.takePicture = async (view, typeface) => {
     },
     release() {},
   }
+}
+
+/** What has just left may come back while the picture is taken. */
+const MARGIN = 50
+
+/** Most pictures of a moving row lie beyond the edge. Each of them would cost time. */
+function isWithin(part: HTMLElement, whole: HTMLElement) {
+  const [inner, outer] = [part.getBoundingClientRect(), whole.getBoundingClientRect()]
+  return (
+    inner.right > outer.left - MARGIN &&
+    inner.left < outer.right + MARGIN &&
+    inner.bottom > outer.top - MARGIN &&
+    inner.top < outer.bottom + MARGIN
+  )
 }
 
 function save(blob: Blob, name: string) {

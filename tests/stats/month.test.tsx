@@ -144,7 +144,7 @@ test('for a week a year that was told and a milestone are offered again', () => 
 
 test.each([
   ['a phone', [390, 844], [390, 844, 1, 0]],
-  ['a small phone', [375, 667], [439, 780, 0.86, 0]],
+  ['a small phone', [375, 667], [475, 844, 0.8, 0]],
   ['a tablet', [768, 1024], [720, 960, 1.07, 0]],
   ['a desktop', [1280, 844], [390, 844, 1, 445]],
   ['a phone on its side', [844, 422], [390, 844, 0.5, 325]],

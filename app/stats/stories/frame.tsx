@@ -6,18 +6,16 @@ import type { WindowSize } from '../../platform/metrics'
 import { centered } from '../../ui/theme/centered'
 import { rigid } from '../../ui/theme/rigid'
 
-/** Pages are drawn for a phone of about this height, and shown smaller or larger in other windows. */
-const LOWEST = 780
+/** Pages are drawn for a phone, and shown smaller or larger in other windows. */
+const phone: WindowSize = { width: 390, height: 844 }
 const HIGHEST = 960
-/** Of the phone that stands in the middle of a window that is wider than high. */
-const WIDTH_TO_HEIGHT = 390 / 844
 
 /** The size that a story has to draw in, and how it stands in the window. */
 export function fitFrame(window: WindowSize) {
   const isWide = window.width > window.height
-  const height = isWide ? 844 : clamp(window.height, LOWEST, HIGHEST)
+  const height = isWide ? phone.height : clamp(window.height, phone.height, HIGHEST)
   const scale = window.height / height
-  const width = isWide ? height * WIDTH_TO_HEIGHT : window.width / scale
+  const width = isWide ? phone.width : window.width / scale
   return { width, height, scale, left: (window.width - scale * width) / 2 }
 }
 

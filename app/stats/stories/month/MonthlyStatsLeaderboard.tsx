@@ -63,7 +63,7 @@ function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highli
 export default connectMonthlyStats(MonthlyStatsLeaderboard)
 
 const styles = StyleSheet.create({
-  places: { position: 'absolute', top: 160, left: 50, right: 50, gap: 20 },
+  places: { position: 'absolute', top: 160, width: 290, gap: 20 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   faint: { opacity: 0.6 },
   own: { ...font.headlineH1, color: colors.white },

@@ -73,7 +73,7 @@ export default connectMonthlyStats(MonthlyStatsTopMedia)
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  content: { position: 'absolute', top: '20%', width: '100%', zIndex: 1 },
+  content: { position: 'absolute', top: '20%', width: '100%', maxWidth: 430, zIndex: 1 },
   row: { flexDirection: 'row', marginTop: 2 * spacing, marginHorizontal: 2 * spacing },
   preview: {
     ...centered,
