@@ -13,11 +13,13 @@ export type Picture = {
 
 /** `typeface`: rules for the letters in the picture. Phones need none. */
 export async function takePicture(view: View, _typeface: () => Promise<string>): Promise<Picture> {
-  const address = await captureRef(view, { format: 'jpg', quality: 1 })
+  const file = await captureRef(view, { format: 'jpg', quality: 1 })
+  // An iPhone tells only its path.
+  const address = file.startsWith('/') ? `file://${file}` : file
   return {
     // The app that gets it may read it long after the story has gone.
     share: async (name, title) =>
       openSheet({ url: await copySavedFile(address, name), title, type: 'image/jpeg' }),
-    release: () => releaseCapture(address),
+    release: () => releaseCapture(file),
   }
 }

@@ -93,3 +93,18 @@ export const waitForSaved = (page: Page, slice: string, text: string) =>
     },
     [`@ombrix:persist:${slice}`, text] as const,
   )
+
+/** A script leaves a page sooner than a person can: before the session is encrypted and written, or removed. */
+export const waitForStorage = (page: Page, state: 'signed in' | 'signed out') =>
+  page.evaluate(
+    async (count) => {
+      const result = <Value>(request: IDBRequest<Value>) =>
+        new Promise<Value>((resolve) =>
+          request.addEventListener('success', () => resolve(request.result)),
+        )
+      const database = await result(indexedDB.open('ombrix-secrets'))
+      const secrets = () => database.transaction('secrets').objectStore('secrets')
+      while ((await result(secrets().count('@ombrix:persist:auth'))) !== count);
+    },
+    state === 'signed in' ? 1 : 0,
+  )

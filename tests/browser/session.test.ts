@@ -1,23 +1,8 @@
 import type { Page } from 'playwright-core'
-import { holdRequests, signIn, signOut, startBrowser } from './open'
+import { holdRequests, signIn, signOut, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
-
-/** A script leaves a page sooner than a person can: before the session is encrypted and written, or removed. */
-const waitForStorage = (page: Page, state: 'signed in' | 'signed out') =>
-  page.evaluate(
-    async (count) => {
-      const result = <Value>(request: IDBRequest<Value>) =>
-        new Promise<Value>((resolve) =>
-          request.addEventListener('success', () => resolve(request.result)),
-        )
-      const database = await result(indexedDB.open('ombrix-secrets'))
-      const secrets = () => database.transaction('secrets').objectStore('secrets')
-      while ((await result(secrets().count('@ombrix:persist:auth'))) !== count);
-    },
-    state === 'signed in' ? 1 : 0,
-  )
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const like = (page: Page, pressed: boolean) =>
