@@ -1,3 +1,5 @@
+import { difference } from 'es-toolkit'
+import { useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import type { Id, Time } from '../core/api'
 import { colors } from '../core/colors'
@@ -37,7 +39,10 @@ export function ChallengePicker({
   removeAllChallenges,
 }: Props) {
   const t = useTranslation()
-  if (!items.length) return null
+  // Whoever came from a challenge sees it here, also when the list hasn't come that far.
+  const [entered] = useState(challenges)
+  const shown = [...difference(entered, items), ...items]
+  if (!shown.length) return null
 
   const changeAll = hasConsistentChallenges ? removeAllChallenges : addAllChallenges
   return (
@@ -46,7 +51,7 @@ export function ChallengePicker({
         {t('discovery.challenges.title')}
       </Text>
       <Text style={styles.text}>{t('upload.challenges_info')}</Text>
-      {items.map((id) => {
+      {shown.map((id) => {
         const isChecked = challenges.includes(id)
         return (
           <ChallengeItem

@@ -13,9 +13,9 @@ type Props = CompactProps & {
 }
 
 /** What the medium and the small card of a challenge have in common. */
-export function CompactChallengeCard({ look, pictures, ...challenge }: Props) {
+export function CompactChallengeCard({ media_count: count = 0, ...props }: Props) {
   const t = useTranslation()
-  const { title, media_count: count = 0, fixedWidth, onPress, style } = challenge
+  const { look, pictures, title, fixedWidth, onPress, style } = props
   const key = `discovery.challenges.submission_${count === 1 ? 'one' : 'other'}` as const
   return (
     <CompactEventCard {...{ look, pictures, title, fixedWidth, onPress, style }}>

@@ -39,7 +39,7 @@ export function JoinBar({ id, challenge, navigate }: Props) {
           size="main"
           label={t('challenge.join_challenge.learn_more')}
           to={getSiteLink('hero')}
-          wrapStyle={!prize && styles.wide}
+          fullWidth={!prize}
         />
       ) : (
         <UploadButton
@@ -51,7 +51,7 @@ export function JoinBar({ id, challenge, navigate }: Props) {
           onAccept={(accepted) => navigate('Upload', accepted)}
           // The own profile says why.
           onReject={() => navigate('Profile')}
-          wrapStyle={!prize && styles.wide}
+          fullWidth={!prize}
         />
       )}
     </View>
@@ -61,5 +61,4 @@ export function JoinBar({ id, challenge, navigate }: Props) {
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', gap: 2 * units.spacing },
   prize: { flex: 1 },
-  wide: { flex: 1, maxWidth: 400 },
 })

@@ -14,6 +14,7 @@ import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import User from '../../users/UserBadge'
 import { getChallengeLayout, markdownStyles } from '../challengeLayout'
+import { getCoverUri } from '../getCoverUri'
 import { Section } from '../Section'
 import { getPromoWordSplit } from './getPromoWordSplit'
 
@@ -77,8 +78,7 @@ export function Promotion() {
 type Props = { media?: MediaRecord; onLoad: () => void }
 
 const StoryMediumImage = connectMedia(({ media, onLoad }: Props) => {
-  const uri =
-    media?.video?.thumbnail?.medium || media?.image?.fixed_width_medium || media?.image?.medium
+  const uri = getCoverUri(media)
   const isMissing = !uri
   useEffect(() => {
     if (isMissing) onLoad()
