@@ -1,0 +1,115 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+import { Provider } from 'react-redux'
+import { getChallengePage, REHYDRATE } from '../../app/core/actions'
+import type { Challenge } from '../../app/core/api'
+import ChallengeScreen from '../../app/events/challenge/ChallengeScreen'
+import { type Answer, startApp } from '../app'
+import { challenge, medium, user } from '../state/samples'
+
+/** All there is. */
+const list = <R,>(data: R[]) => ({ data, pagination: { current_page: 1, total_pages: 1 } })
+
+type Fields = Partial<Challenge['attributes']>
+
+const prize = (id: string) => ({
+  id,
+  type: 'prizes',
+  attributes: { title: `Lens ${id}`, category: '' },
+})
+
+const answers = (fields: Fields) => (request: string) => {
+  const [, id = '', part] = /challenges\/(\w+)\/?([\w/]*)/.exec(request) ?? []
+  if (part === 'prizes') return list(['1', '2', '3', '4', '5'].map(prize))
+  if (part === 'photographers') return list([user('2')])
+  if (part === 'media') return list([medium(`of-${id}`, { title: `Entry of ${id}` })])
+  return part ? list([]) : { data: challenge(id, fields) }
+}
+
+async function open(answer: (request: string) => Answer) {
+  const app = startApp({ answer })
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  const draw = (id: string) => (
+    <Provider store={app}>
+      <ChallengeScreen route={{ key: 'a', routeName: 'Challenge', params: { id } }} />
+    </Provider>
+  )
+  const visit = async (id: string) => {
+    act(() => app.dispatch(getChallengePage(id)))
+    for (const _ of Array(3)) await act(() => app.settle())
+  }
+  await visit('401')
+  const { rerender } = render(draw('401'))
+  const leadTo = async (id: string) => {
+    rerender(draw(id))
+    await visit(id)
+  }
+  return { ...app, visit, leadTo }
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+
+test.each<[string, Fields]>([
+  ['Loading…', { photographers_count: undefined }],
+  ['Be the first to join', { photographers_count: 0 }],
+  ['Ada Berg', { photographers_count: 1 }],
+  ['Ada Berg and others, 1.2k in all', { photographers_count: 1200 }],
+])('who takes part is told as %p', async (text, fields) => {
+  await open(answers(fields))
+  expect(screen.getByText(text)).toBeTruthy()
+})
+
+test('texts lead only to pages, mail and phones', async () => {
+  const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  await open(
+    answers({
+      subtitle:
+        '[rules](https://rules.test) [run](javascript:alert(1)) [jury](mailto:jury@rules.test)',
+      sponsor_name: 'Halden',
+      sponsor_link: 'halden.test',
+      terms_and_conditions_url: 'intent://scan',
+    }),
+  )
+  for (const link of screen.getAllByRole('link')) fireEvent.press(link)
+  const opened = openUrl.mock.calls.map(([address]) => address)
+  expect(opened.filter((address) => !/^(https|mailto):/.test(address))).toEqual([])
+  expect(opened).toEqual(
+    expect.arrayContaining(['https://rules.test', 'mailto:jury@rules.test', 'https://halden.test']),
+  )
+})
+
+test('the same screen begins anew for another challenge', async () => {
+  const app = await open(answers({ description: 'All of it' }))
+  press('Show all 5 prizes')
+  expect(screen.getAllByText(/^Lens/)).toHaveLength(6) // The bar names the first one too.
+  press('Read more')
+  expect(screen.getByText('All of it')).toBeTruthy()
+
+  await app.leadTo('402')
+  expect(screen.getByText('Challenge 402')).toBeTruthy()
+  expect(screen.getAllByText(/^Lens/)).toHaveLength(3)
+  expect(screen.queryByText('All of it')).toBeNull()
+})
+
+test('who enters once more sees what was handed in since', async () => {
+  const entries = ['First']
+  const app = await open((request) =>
+    request.endsWith('401/media')
+      ? list(entries.map((title) => medium(title, { title })))
+      : answers({})(request),
+  )
+  entries.unshift('Second')
+  await app.visit('401')
+  expect(screen.getByRole('button', { name: 'Second' })).toBeTruthy()
+})
+
+test('a challenge that did not load has a way back and no way to join, and can be asked for again', async () => {
+  let isDown = true
+  const app = await open((request) => (isDown ? 500 : answers({})(request)))
+  expect(screen.getByRole('button', { name: 'Go back' })).toBeTruthy()
+  expect(screen.queryByText('Join challenge')).toBeNull()
+  isDown = false
+  press('Try again')
+  for (const _ of Array(3)) await act(() => app.settle())
+  expect(screen.getByText('Join challenge')).toBeTruthy()
+})
