@@ -53,9 +53,13 @@ test.each([
   })
 })
 
-test('the story of a year counts that year only', () => {
-  const state = after([{ type: YEARINREVIEW_DATA_LOAD, payload: graphs, yearNum: '2025' }])
-  expect(getYearInReviewEntry(state, '2025')).toMatchObject({ views_total: 3, downloads_total: 0 })
+test.each([
+  { answer: graphs.attributes, views_total: 3 },
+  { answer: {}, views_total: 0 },
+])('the story of a year counts $views_total views in $answer', ({ answer, views_total }) => {
+  const payload = { ...graphs, attributes: answer as StatsGraphs['attributes'] }
+  const state = after([{ type: YEARINREVIEW_DATA_LOAD, payload, yearNum: '2025' }])
+  expect(getYearInReviewEntry(state, '2025')).toMatchObject({ views_total, downloads_total: 0 })
 })
 
 test('each load fills its own part of the figures', () => {

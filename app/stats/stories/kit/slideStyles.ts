@@ -13,7 +13,6 @@ const quiet = { ...balanced, color: '#ADADAD' }
 export const slideStyles = StyleSheet.create({
   wrap: { ...centered, width: '100%', height: '100%', overflow: 'hidden' },
   headline: { ...font.headlineH2, ...balanced, color: colors.white, marginBottom: 12 },
-  textContainer: { alignItems: 'center' },
   content: { ...font.bodyL, ...quiet },
   info: { ...font.bodyM, ...quiet },
   /** The texts near the foot, over everything else. */
@@ -26,5 +25,4 @@ export const slideStyles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 8,
   },
-  image: { width: '100%', height: '100%' },
 })

@@ -7,8 +7,8 @@ type Props = { text: string; size?: number; color: string; style?: TextStyle }
 
 /** Large, but no word breaks in the middle: names and numbers can be long. */
 export function Headline({ text, size = 40, color, style }: Props) {
-  const { width, height } = useStoryFrame()
-  const fontSize = fitWords(text, (size * height) / 844, width - 80)
+  const { width } = useStoryFrame()
+  const fontSize = fitWords(text, size, width - 80)
   return (
     <Text
       accessibilityRole="header"

@@ -46,12 +46,7 @@ export function CommunityFunFact({ collectionSpace }: Pick<Review, 'collectionSp
           {t('yearinreview.community_2024.screen_2.subtitle')}
         </Text>
       </Block>
-      <RandomRow
-        ids={collectionSpace}
-        itemWidth={0.2 * height}
-        itemHeight={0.34 * height}
-        style={styles.spaced}
-      />
+      <RandomRow ids={collectionSpace} itemHeight={0.34 * height} style={styles.spaced} />
       <Foot>
         <Block delay={100}>
           <Pill text={t('yearinreview.community_2024.screen_2.title')} />

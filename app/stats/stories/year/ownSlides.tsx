@@ -95,17 +95,12 @@ export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 
 
 export function YearInReviewHero({ attrs }: Of<'attrs'>) {
   const t = useTranslation()
-  const size = 0.25 * useStoryFrame().height
   return (
     <Slide color={colors.alienLight}>
       <Rays />
       <Block>
         <View>
-          <UserAvatar
-            viewMode="header"
-            avatar={attrs.avatar}
-            style={[styles.avatarL, { width: size, height: size }]}
-          />
+          <UserAvatar viewMode="header" avatar={attrs.avatar} style={styles.avatarL} />
           <View style={styles.herostar}>
             <HeroStar size={60} />
           </View>
@@ -180,25 +175,16 @@ export function YearInReviewConclusion({ attrs, myMedia }: Of<'attrs' | 'myMedia
   )
 }
 
-function Portrait({ attrs }: Of<'attrs'>) {
-  const size = 0.19 * useStoryFrame().height
-  return (
-    <Block>
-      <UserAvatar
-        viewMode="header"
-        avatar={attrs.avatar}
-        style={[styles.avatar, { width: size, height: size }]}
-      />
-    </Block>
-  )
-}
+const Portrait = ({ attrs }: Of<'attrs'>) => (
+  <Block>
+    <UserAvatar viewMode="header" avatar={attrs.avatar} style={styles.avatar} />
+  </Block>
+)
 
 /** The contributor's media, above the texts of a page. */
 export function Row({ ids }: { ids: Review['myMedia'] }) {
   const { height } = useStoryFrame()
-  return (
-    <RandomRow ids={ids} itemWidth={0.2 * height} itemHeight={0.34 * height} style={styles.row} />
-  )
+  return <RandomRow ids={ids} itemHeight={0.34 * height} style={styles.row} />
 }
 
 const { spacing } = units
@@ -208,8 +194,13 @@ const styles = StyleSheet.create({
   greeting: { maxWidth: '76%', marginBottom: 1.5 * spacing },
   narrow: { maxWidth: '76%' },
   question: { marginBottom: 4 * spacing },
-  avatar: { borderRadius: RadiusValues.SQUARE, marginBottom: 4 * spacing },
-  avatarL: { marginBottom: 4 * spacing },
+  avatar: {
+    width: 160,
+    height: 160,
+    borderRadius: RadiusValues.SQUARE,
+    marginBottom: 4 * spacing,
+  },
+  avatarL: { width: 212, height: 212, marginBottom: 4 * spacing },
   herostar: { position: 'absolute', right: 0, bottom: 50 },
   row: { marginBottom: '30%' },
 })

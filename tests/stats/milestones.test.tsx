@@ -1,0 +1,61 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { ME_LOADED, navigate, REHYDRATE, setMilestone } from '../../app/core/actions'
+import type { Params } from '../../app/core/navigation/routes'
+import { getActiveRoute } from '../../app/core/navigation/state'
+import { formatMilestoneValue } from '../../app/stats/stories/milestone/formatMilestoneValue'
+import MilestoneScreen from '../../app/stats/stories/milestone/MilestoneScreen'
+import { startApp } from '../app'
+import { currentUser } from '../state/samples'
+
+test.each([
+  [-3, '0'],
+  [0, '0'],
+  [9999, '9999'],
+  [10_000, '10K'],
+  [15_500, '15.5K'],
+  [999_999, '1000K'],
+  [1_000_000, '1 million'],
+  [2_500_000, '2.5 million'],
+  [1e12, '1 trillion'],
+])('%d views are celebrated as "%s"', (value, text) => {
+  expect(formatMilestoneValue(value)).toBe(text)
+})
+
+type Outcome = { isVisitor?: true; isFirst?: true; stored: object; shown?: string }
+const nonsense = ['0', 'abc', '-5', '1e3', '٣', '9'.repeat(400)].map((id): [Params, Outcome] => [
+  { id },
+  { stored: { views: 7000 } },
+])
+
+test.each<[link: Params, Outcome]>([
+  [{ id: '10000' }, { stored: { views: 10_000 }, shown: '10K' }],
+  [{ id: '10000' }, { isVisitor: true, stored: { views: 10_000 } }],
+  [{ live_views: true }, { stored: { timetovalue: 0 }, shown: '1,234,567' }],
+  [{}, { stored: { views: 7000 }, shown: '7000' }],
+  [{}, { isFirst: true, stored: {} }],
+  ...nonsense,
+])('a link with %o leads to %o', async (link, { isVisitor, isFirst, stored, shown }) => {
+  const app = startApp(isVisitor ? {} : { token: 'a' })
+  const me = currentUser({ max: 1, remaining: 1 })
+  me.attributes.image_views_all_time = 1_234_567
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  app.dispatch({ type: ME_LOADED, payload: me })
+  if (!isFirst) app.dispatch(setMilestone(7000, 'views'))
+  app.dispatch(navigate('Home'))
+  app.dispatch(navigate('MilestoneCelebration', link))
+
+  const getRoute = () => getActiveRoute(app.getState().nav)
+  render(
+    <Provider store={app}>
+      <MilestoneScreen route={getRoute()} />
+    </Provider>,
+  )
+  await act(() => app.settle())
+  const milestones = Object.entries(app.getState().myMilestones)
+  expect(Object.fromEntries(milestones.map(([kind, entry]) => [kind, entry.value]))).toEqual(stored)
+  expect(getRoute().routeName).toBe(shown ? 'MilestoneCelebration' : 'Home')
+  expect(shown ? screen.queryByText(shown) : screen.queryByRole('header')).toEqual(
+    shown ? expect.anything() : null,
+  )
+})
