@@ -36,12 +36,13 @@ export function Overview({ id, isMe = false, choice, totals, graphs, onChange }:
   const t = useTranslation()
   const [stats, setStats] = useState<Figure>('views')
   const hasData = figures.some((figure) => (totals?.[figure] ?? 0) > 0)
+  const isMissed = choice.hasFailed || choice.next !== undefined
   const chooser = (
     <SpanChooser choice={choice} onChange={(span) => onChange(id, 'overview', span)} />
   )
   return (
     <Panel title={t('stats.overview.title')}>
-      {(totals || choice.hasFailed) && chooser}
+      {(totals || isMissed) && chooser}
       {hasData ? (
         <>
           <View style={styles.strip}>
@@ -68,7 +69,7 @@ export function Overview({ id, isMe = false, choice, totals, graphs, onChange }:
         </>
       ) : (
         // What failed to load may well be something.
-        (totals || !choice.hasFailed) && (
+        (totals || !isMissed) && (
           <View style={styles.summary}>
             <Icon name="trending" size={50} color={colors.textTertiary} />
             <Text style={styles.summaryText}>

@@ -5,6 +5,7 @@ import { useTranslation } from '../../core/texts/translation'
 import { isConnected } from '../../state/network'
 import type { SpanChoice } from '../../state/stats/userStats'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
+import { useShownStatus } from '../../ui/loading/useShownStatus'
 import { Spinner } from '../../ui/Spinner'
 import { Chooser } from './Chooser'
 
@@ -18,18 +19,17 @@ export function SpanChooser({ choice: { span, next, hasFailed }, onChange }: Pro
     { value: 'all_time', label: t('stats.overview.all_time') },
     { value: 'last_30_days', label: t('stats.overview.last_30') },
   ] as const
-  const isWaiting = next !== undefined && !hasFailed
+  const waiting = isOnline ? 'loading' : 'offline'
+  const status = hasFailed ? 'failed' : next ? waiting : 'complete'
+  const shown = useShownStatus(status)
   return (
-    <View aria-busy={isWaiting} style={styles.box}>
+    <View aria-busy={status === 'loading'} style={styles.box}>
       <View>
         <Chooser options={options} value={span} onChange={onChange} />
-        {isWaiting && isOnline && <Spinner size="small" style={styles.spinner} />}
+        {shown === 'loading' && <Spinner size="small" style={styles.spinner} />}
       </View>
-      {(hasFailed || (isWaiting && !isOnline)) && (
-        <LoadFoot
-          status={hasFailed ? 'failed' : 'offline'}
-          onRetry={() => onChange(next ?? span)}
-        />
+      {(shown === 'failed' || shown === 'offline') && (
+        <LoadFoot status={status} onRetry={() => onChange(next ?? span)} />
       )}
     </View>
   )
