@@ -1,5 +1,12 @@
 import { clamp } from 'es-toolkit'
-import { type CSSProperties, type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import {
+  type CSSProperties,
+  type PointerEvent,
+  type UIEvent,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import { colors } from '../../core/colors'
 import { measurePan, type Point, scrollsSideways, toPoint } from '../sliding/pan.web'
 import { createSlide, type Slide } from '../sliding/slide.web'
@@ -82,6 +89,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
       onPointerMove={handleMove}
       onPointerUp={handleEnd}
       onPointerCancel={handleEnd}
+      onScroll={stay}
       style={windowStyle}
     >
       <div ref={row} style={{ ...rowStyle, width: `${100 * count}%` }}>
@@ -89,6 +97,11 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
       </div>
     </div>
   )
+}
+
+/** Browsers scroll to what gets the focus while it is on its way, also where nobody could scroll back. */
+const stay = ({ currentTarget }: UIEvent) => {
+  currentTarget.scrollLeft = 0
 }
 
 const windowStyle: CSSProperties = {
