@@ -531,10 +531,12 @@ export type Texts = {
   'stats.featured_in.pages_many': 'count'
   'stats.featured_in.pages_one': never
   'stats.featured_in.title': never
-  'stats.leaderboard.monthly': never
+  'stats.leaderboard.monthly': 'count'
+  'stats.leaderboard.monthly_one': 'count'
   'stats.leaderboard.place': never
   'stats.leaderboard.user': never
-  'stats.leaderboard.views': never
+  'stats.leaderboard.views': 'count'
+  'stats.leaderboard.views_one': 'count'
   'stats.live_views.info_content': never
   'stats.live_views.info_dismiss': never
   'stats.live_views.info_title': never

@@ -90,8 +90,7 @@ function LeaderboardItem({
   onPress,
 }: ItemProps) {
   const t = useTranslation()
-  const period = span === 'all_time' ? [] : [t('stats.leaderboard.monthly')]
-  const count = [shortenLargeNumber(views), ...period, t('stats.leaderboard.views')].join(' ')
+  const count = shortenLargeNumber(views)
   const content = (
     <>
       <View style={styles.avatar}>{avatar && <Picture uri={avatar} isMinor />}</View>
@@ -99,7 +98,11 @@ function LeaderboardItem({
         <Text numberOfLines={1} style={styles.name}>
           {full_name}
         </Text>
-        <Text style={styles.views}>{count}</Text>
+        <Text style={styles.views}>
+          {t(span === 'all_time' ? 'stats.leaderboard.views' : 'stats.leaderboard.monthly', {
+            count,
+          })}
+        </Text>
       </View>
       <Text style={[styles.position, isActive && styles.activePosition]}>{position}</Text>
     </>
