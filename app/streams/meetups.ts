@@ -1,4 +1,3 @@
-import { Platform } from 'react-native'
 import {
   type Action,
   getMeetupUsers,
@@ -13,7 +12,7 @@ import {
   MEETUPEVENTS_TICKET_LOAD,
   USER_LOADED,
 } from '../core/actions'
-import { trackEvent } from '../core/analytics/track'
+import { trackMeetup } from '../core/analytics/trackMeetup'
 import type { Id, MeetupEvent, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
 import { one } from '../core/requests/bodies'
@@ -21,6 +20,7 @@ import { alertFailure, type Failure } from '../core/requests/failure'
 import { watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
+import { getMeetupEventById } from '../state/events/meetupEventDetails'
 import { getCurrentUserId } from '../state/users/me'
 
 export const API = '/api/v3/events/:id'
@@ -33,11 +33,12 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   /** The user is one of them now, or no longer. */
   const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), again: true })
 
-  async function onJoin({ id, undo }: Action<typeof MEETUPEVENTS_JOIN>) {
+  async function onJoin({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_JOIN>) {
     if (undo) return
     const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(failure))
+      onReject?.()
     }
     // They have joined, whatever it tells about the meetup.
     const read = (body: unknown) => ({ payload: one<MeetupEvent>(body) })
@@ -46,17 +47,21 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     const { payload } = answer
     if (payload) dispatch({ type: MEETUPEVENTS_INFO_LOAD, id, payload })
     readAttendees(id)
+    onSuccess?.()
   }
 
-  async function onLeave({ id, undo }: Action<typeof MEETUPEVENTS_LEAVE>) {
+  async function onLeave({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_LEAVE>) {
     if (undo) return
     const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
       dispatch(alertFailure(failure))
       // Its picture went with the leave.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
+      onReject?.()
     }
-    if (await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack)) readAttendees(id)
+    if (!(await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack))) return
+    readAttendees(id)
+    onSuccess?.()
   }
 
   async function onGetTicket({ id }: Action<typeof MEETUPEVENTS_TICKET_GET>) {
@@ -65,27 +70,40 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     // Without a connection the ticket that is held must do.
     if (!response) return
     const picture = response.status === 200 ? await toDataUrl(response).catch(() => null) : null
-    if (!isSamePerson()) return
+    // It may come for someone who has left meanwhile: that ticket is worth nothing.
+    if (!isSamePerson() || getMeetupEventById(getState(), id)?.joined === false) return
     if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
     else dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })
   }
 
+  /** Tickets that the service is asked about: a second question would be refused, though the first was granted. */
+  const underWay = new Set<string>()
+
   async function onCheckIn({ id, body }: Action<typeof MEETUPEVENTS_CHECKIN_SUBMIT>) {
+    const key = `${id} ${body.ticket_token}`
+    if (underWay.has(key)) return
+    underWay.add(key)
+    await checkIn(id, body)
+    underWay.delete(key)
+  }
+
+  async function checkIn(id: Id, body: { ticket_token: string }) {
     const address = path(`${API}/attendees/check_in`, { id })
     const getCheckIn = () => ({ id, ticket: body.ticket_token, checked_on: Date.now() })
     const refuse = (error = 'Unknown Error') => {
       const payload = { ...getCheckIn(), status: 'error', error } as const
       dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
-      track(id, 'checkin_err', { label: 'check-in-error' })
+      trackMeetup(id, 'checkin_err', { label: 'check-in-error' })
     }
     const answer = await ask(address, { method: 'POST', body }, ({ texts }) => refuse(texts[0]))
     if (!answer) return
     const user = one<User>(answer)?.data
     if (!user) return refuse('No response data')
     const payload = { ...getCheckIn(), status: 'checked_in', user_id: user.id } as const
-    dispatch({ type: MEETUPEVENTS_CHECKIN_LOAD, id, payload })
+    // The host is told the name.
     dispatch({ type: USER_LOADED, id: user.id, payload: user })
-    track(id, 'checkin', { label: 'check-in', property: getCurrentUserId(getState()) ?? '' })
+    dispatch({ type: MEETUPEVENTS_CHECKIN_LOAD, id, payload })
+    trackMeetup(id, 'checkin', { label: 'check-in', property: getCurrentUserId(getState()) ?? '' })
   }
 
   actionStream.pipe(ofType(MEETUPEVENTS_JOIN)).subscribe(onJoin)
@@ -93,15 +111,6 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(MEETUPEVENTS_TICKET_GET)).subscribe(onGetTicket)
   actionStream.pipe(ofType(MEETUPEVENTS_CHECKIN_SUBMIT)).subscribe(onCheckIn)
 }
-
-const track = (id: Id, event: string, about: { label: string; property?: string }) =>
-  trackEvent({
-    name: `meetup_${id}_${Platform.OS}_${event}`,
-    category: 'track-click',
-    action: 'meetups',
-    value: Number(id),
-    ...about,
-  })
 
 async function toDataUrl(response: Response) {
   const bytes = new Uint8Array(await response.arrayBuffer())

@@ -50,9 +50,13 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
   async (_, before, change, answer, after, alerts) => {
     const app = await open(before, answer)
     const isJoined = () => getMeetupEventById(app.getState(), '3')?.joined
-    app.dispatch(change)
-    expect(isJoined()).toBe(!before)
+    const told: string[] = []
+    const onSuccess = () => void told.push('taken')
+    const onReject = () => void told.push('refused')
+    app.dispatch({ ...change, onSuccess, onReject })
+    expect([isJoined(), told]).toEqual([!before, []])
     await app.settle()
+    expect(told).toEqual([before === after ? 'refused' : 'taken'])
     expect(isJoined()).toBe(after)
     expect(app.getState().alerts.global).toHaveLength(alerts)
     const hasAsked = app.requests.some((request) => request.includes('/attendees'))
@@ -69,6 +73,14 @@ test('a refusal that comes after the sign-out joins nobody', async () => {
   await app.settle()
   expect(getMeetupEventById(app.getState(), '3')?.joined).toBe(false)
   expect(app.getState().alerts.global).toEqual([])
+})
+
+test('a ticket that comes after its owner has left is not kept', async () => {
+  const app = await open(true, 204)
+  app.dispatch({ type: MEETUPEVENTS_TICKET_GET, id: '3' })
+  app.dispatch(leave)
+  await app.settle()
+  expect(getMeetupTicket(app.getState(), '3')).toBe(null)
 })
 
 test.each<[Answer, object]>([

@@ -1,6 +1,7 @@
 import type { Id, MeetupEvent, User } from '../api'
 import { keyedListGetter, listGetter, recordGetter } from './requests'
 import type {
+  Callbacks,
   DetailResult,
   Keyed,
   KeyedListFailure,
@@ -59,9 +60,9 @@ export interface MeetupActions {
   [MEETUPEVENTS_USERS_GET]: KeyedListRequest
   [MEETUPEVENTS_USERS_FAIL]: KeyedListFailure
   [MEETUPEVENTS_USERS_LOAD]: KeyedListResult<User>
-  /** The undo of one is the other, with `undo` true. */
-  [MEETUPEVENTS_JOIN]: Keyed & Optimistic
-  [MEETUPEVENTS_LEAVE]: Keyed & Optimistic
+  /** The undo of one is the other, with `undo` true. The callbacks tell whether the service agreed. */
+  [MEETUPEVENTS_JOIN]: Keyed & Optimistic & Callbacks
+  [MEETUPEVENTS_LEAVE]: Keyed & Optimistic & Callbacks
   /** The meetup stands in the device's calendar under `reference`. */
   [MEETUPEVENTS_CALENDAR_SET]: Keyed & { meta: { reference: string } }
   [MEETUPEVENTS_CALENDAR_REMOVE]: Keyed

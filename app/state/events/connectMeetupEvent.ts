@@ -1,5 +1,6 @@
 import { lruMemoize } from 'reselect'
 import {
+  type Callbacks,
   MEETUPEVENTS_CALENDAR_REMOVE,
   MEETUPEVENTS_CALENDAR_SET,
   MEETUPEVENTS_INTEREST,
@@ -13,46 +14,55 @@ import type { Dispatch } from '../../core/store'
 import type { AppState } from '..'
 import { connect } from '../connect'
 import { isSignedIn } from '../users/auth'
-import { getCurrentUserId, getMeetupInterest, getMeetupTicket } from '../users/me'
+import { getCurrentUserId, getMeetupTicket, isMeetupAwaited } from '../users/me'
 import { getMeetupEventById, type MeetupEventRecord } from './meetupEventDetails'
 
-type Own = { id?: Id }
+type Own = { id: Id }
 
 type Shown = Partial<MeetupEventRecord> & {
-  /** Nobody has said which meetup is meant. */
-  empty?: true
   isSignedIn: boolean
   currentUserId: Id | null
-  /** A visitor wanted to join it, and hasn't since. */
+  /** The member came to join it, and still can. */
   autoJoin: boolean
   ticketImage?: string | null
 }
 
+const isOpen = (meetup?: MeetupEventRecord) =>
+  meetup !== undefined &&
+  !meetup.joined &&
+  !meetup.isHost &&
+  meetup.temporal_status !== 'past' &&
+  meetup.status !== 'checked_in'
+
 function mapState(state: AppState, { id }: Own): Shown {
-  const user = { isSignedIn: isSignedIn(state), currentUserId: getCurrentUserId(state) }
-  if (!id) return { ...user, empty: true, joined: false, autoJoin: false }
   const meetup = getMeetupEventById(state, id)
   return {
     ...meetup,
-    ...user,
-    autoJoin: getMeetupInterest(state) === id && !meetup?.joined,
+    isSignedIn: isSignedIn(state),
+    currentUserId: getCurrentUserId(state),
+    autoJoin: isMeetupAwaited(state, id) && isOpen(meetup),
     ticketImage: getMeetupTicket(state, id),
   }
 }
 
+const createHandlers = (dispatch: Dispatch, id: Id) => ({
+  onPress: () => dispatch(navigate('MeetupEvent', { id })),
+  onJoin: (callbacks?: Callbacks) => dispatch({ type: MEETUPEVENTS_JOIN, id, ...callbacks }),
+  onLeave: (callbacks?: Callbacks) => dispatch({ type: MEETUPEVENTS_LEAVE, id, ...callbacks }),
+  onCalendarSet: (reference?: string | null) =>
+    reference && dispatch({ type: MEETUPEVENTS_CALENDAR_SET, id, meta: { reference } }),
+  onCalendarRemove: () => dispatch({ type: MEETUPEVENTS_CALENDAR_REMOVE, id }),
+  onMeetupInterest: () => dispatch({ type: MEETUPEVENTS_INTEREST, id }),
+  onGetTicket: () => dispatch({ type: MEETUPEVENTS_TICKET_GET, id }),
+})
+
 function makeMapDispatch() {
-  const getHandlers = lruMemoize((dispatch: Dispatch, id: Id = '') => ({
-    onPress: () => dispatch(navigate('MeetupEvent', { id })),
-    onJoin: () => dispatch({ type: MEETUPEVENTS_JOIN, id }),
-    onLeave: () => dispatch({ type: MEETUPEVENTS_LEAVE, id }),
-    onCalendarSet: (reference?: string | null) =>
-      reference && dispatch({ type: MEETUPEVENTS_CALENDAR_SET, id, meta: { reference } }),
-    onCalendarRemove: () => dispatch({ type: MEETUPEVENTS_CALENDAR_REMOVE, id }),
-    onMeetupInterest: () => dispatch({ type: MEETUPEVENTS_INTEREST, id }),
-    onGetTicket: () => dispatch({ type: MEETUPEVENTS_TICKET_GET, id }),
-  }))
+  const getHandlers = lruMemoize(createHandlers)
   return (dispatch: Dispatch, { id }: Own) => getHandlers(dispatch, id)
 }
+
+/** What a component gets that shows one meetup. */
+export type MeetupEventProps = Shown & ReturnType<typeof createHandlers> & { id: Id }
 
 /** For everything that shows the meetup `id`: its fields, and what the user can do with it. */
 export const connectMeetupEvent = connect(

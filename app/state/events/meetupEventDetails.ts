@@ -31,12 +31,14 @@ export type MeetupEventRecord = Readonly<MeetupEvent['attributes']> & {
 }
 export type MeetupEventDetails = Entities<MeetupEventRecord>
 
-const overlay = (
+/** Not every answer tells whether the user has joined. Only this device knows of its calendar. */
+const toRecord = (
   { attributes, relationships, meta }: MeetupEvent,
   held?: MeetupEventRecord,
 ): MeetupEventRecord => ({
-  ...held,
   ...attributes,
+  joined: attributes.joined ?? held?.joined,
+  calendarRef: held?.calendarRef,
   organizers: relationships?.organizers?.data ?? null,
   isHost: meta?.policy?.check_in_user === true,
 })
@@ -45,8 +47,9 @@ const lay = (meetups: MeetupEventDetails, id: Id, fields: Partial<MeetupEventRec
   change(meetups, id, (meetup) => ({ ...meetup, ...fields }))
 
 export const meetupEventDetails = slice<MeetupEventDetails>(noEntities, {
-  [MEETUPEVENTS_LOAD]: (state, { payload }) => expireIn(store(state, payload.data, overlay), 12),
-  [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) => store(state, [payload.data], overlay),
+  [MEETUPEVENTS_LOAD]: (state, { payload }) => expireIn(store(state, payload.data, toRecord), 12),
+  [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) =>
+    store(state, [payload.data], (meetup, held) => ({ ...held, ...toRecord(meetup, held) })),
   [MEETUPEVENTS_JOIN]: (state, { id }) => lay(state, id, { joined: true }),
   [MEETUPEVENTS_LEAVE]: (state, { id }) => lay(state, id, { joined: false }),
   [MEETUPEVENTS_CALENDAR_SET]: (state, { id, meta }) =>

@@ -1,4 +1,4 @@
-import { isEmptyObject, pickBy } from 'es-toolkit'
+import { isEmptyObject, omit, pickBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_OK,
@@ -15,7 +15,9 @@ import {
   ME_SAVED,
   ME_UNDO,
   MEDIA_INTERESTED,
+  MEETUPEVENTS_INFO_LOAD,
   MEETUPEVENTS_INTEREST,
+  MEETUPEVENTS_JOIN,
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_FAIL,
   MEETUPEVENTS_TICKET_LOAD,
@@ -51,6 +53,8 @@ export type Me = {
   readonly interested?: Id
   readonly challengeInterest?: Id
   readonly meetupInterest?: Id
+  /** The service has told the member about that meetup: a visitor isn't told who has joined. */
+  readonly isMeetupKnown?: boolean
   /** Pictures of tickets by meetup, as data addresses; null when there is none. */
   readonly meetupTickets?: ByKey<string | null>
 }
@@ -131,10 +135,20 @@ export const me = slice<Me>(initial, {
   // It was meant for the uploads that this prompt has led to, or hasn't.
   [TOGGLE_CLOSE]: (state, { id }) => {
     if (id !== 'upload' || state.challengeInterest === undefined) return state
-    const { challengeInterest: _, ...others } = state
-    return others
+    return omit(state, ['challengeInterest'])
   },
-  [MEETUPEVENTS_INTEREST]: (state, { id }) => ({ ...state, meetupInterest: id }),
+  [MEETUPEVENTS_INTEREST]: (state, { id }) => ({
+    ...state,
+    meetupInterest: id,
+    isMeetupKnown: false,
+  }),
+  [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) =>
+    state.id && state.meetupInterest === payload.data.id
+      ? { ...state, isMeetupKnown: true }
+      : state,
+  // Who leaves it later isn't asked to join once more.
+  [MEETUPEVENTS_JOIN]: (state, { id }) =>
+    state.meetupInterest === id ? omit(state, ['meetupInterest']) : state,
   [COLLECTION_MEDIA_INTEREST]: remember,
   [COMMUNITY_REACTION_INTEREST]: remember,
   [MEDIA_INTERESTED]: remember,
@@ -160,7 +174,9 @@ export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.
 export const isMe = (state: AppState, id?: Id | null) => !!id && id === getCurrentUserId(state)
 export const getInterest = (state: AppState) => state.me.interested
 export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
-export const getMeetupInterest = (state: AppState) => state.me.meetupInterest
+/** Whether a member wanted to join the meetup before signing in, and hasn't since. */
+export const isMeetupAwaited = (state: AppState, id: Id) =>
+  state.me.meetupInterest === id && state.me.isMeetupKnown === true
 export const getMeetupTicket = (state: AppState, id: Id) => get(state.me.meetupTickets ?? {}, id)
 
 export const isPhotographer = (state: AppState) =>
