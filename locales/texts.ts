@@ -100,6 +100,7 @@ export type Texts = {
   'common.numbers.ordinalization.two': 'count'
   'common.offline': never
   'common.offline_waiting': never
+  'common.ok': never
   'common.open_settings': never
   'common.password': never
   'common.permission_calendar': never
@@ -165,12 +166,21 @@ export type Texts = {
   'discovery.collections.photo_video_count': 'count'
   'discovery.collections.photo_video_count_one': 'count'
   'discovery.leaderboard': never
+  'discovery.meetups.calendar.error': never
+  'discovery.meetups.calendar.remove_failed': never
+  'discovery.meetups.calendar.save_failed': never
+  'discovery.meetups.calendar.saved': never
+  'discovery.meetups.calendar.success': never
   'discovery.meetups.confirmed.subtitle': never
   'discovery.meetups.confirmed.ticket': never
   'discovery.meetups.confirmed.title': never
+  'discovery.meetups.date': never
+  'discovery.meetups.hosting.camera.subtitle': never
+  'discovery.meetups.hosting.camera.title': never
   'discovery.meetups.hosting.check_in.error': never
   'discovery.meetups.hosting.check_in.info': never
   'discovery.meetups.hosting.check_in.success': 'name'
+  'discovery.meetups.hosting.permissions.browser': never
   'discovery.meetups.hosting.permissions.cta': never
   'discovery.meetups.hosting.permissions.subtitle': never
   'discovery.meetups.hosting.permissions.title': never

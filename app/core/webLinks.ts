@@ -29,6 +29,8 @@ export const getCollectionLink = (id: Id) => `${site()}/collections/${encodeURIC
 export const getArticleLink = (type: string, slug: string) =>
   `${site()}/blog/${encodeURIComponent(type)}/${encodeURIComponent(slug)}/`
 
+export const getMeetupLink = (slug = '') => `${site()}/meetups/${encodeURIComponent(slug)}/`
+
 /** A page about the service itself. */
 export const getSiteLink = (
   page:

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 
 type Props = ViewProps & {
   /** It glides to these whenever they change. */
-  to: Pick<ViewStyle, 'opacity' | 'width'>
+  to: Pick<ViewStyle, 'opacity' | 'transform' | 'width'>
   /** Milliseconds. */
   duration: number
   delay?: number
@@ -16,7 +16,7 @@ export const Gliding = ({ to, duration, delay = 0, style, ...props }: Props) => 
       style,
       to,
       {
-        transitionProperty: ['opacity', 'width'],
+        transitionProperty: ['opacity', 'transform', 'width'],
         transitionDuration: duration,
         transitionDelay: delay,
       },

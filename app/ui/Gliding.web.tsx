@@ -10,7 +10,7 @@ export function Gliding({
   ...props
 }: ComponentProps<typeof phone.Gliding>) {
   const motion: ViewStyle & Readonly<Record<`transition${string}`, string>> = {
-    transitionProperty: 'opacity, width',
+    transitionProperty: 'opacity, transform, width',
     transitionDuration: `${duration}ms`,
     transitionDelay: `${delay}ms`,
   }

@@ -48,7 +48,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   FeaturedUploads: { text: 'Featured uploads' },
   Likes: { text: 'Your likes' },
   Media: { params: { id: '10003' }, text: 'amritsar' },
-  MeetupEvent: { params: { id: '302' }, text: 'id: "302"' },
+  MeetupEvent: { params: { id: '302' }, text: 'Swimming Stadium Pier' },
   MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
   Notifications: { text: 'Earlier' },
   PostDetail: {

@@ -1,6 +1,7 @@
+import { addHours } from 'date-fns/addHours'
 import { isValid } from 'date-fns/isValid'
 import { toZonedTime } from 'date-fns-tz/toZonedTime'
-import type { Moment } from '../../core/texts/dates'
+import { formatDate, type Moment } from '../../core/texts/dates'
 import type { Translate } from '../../core/texts/translation'
 
 type Meetup = { start_at?: string | null; time_zone?: string | null }
@@ -22,3 +23,33 @@ export function getCardDate(t: Translate, meetup: Meetup) {
   const date = getLocalStart(meetup)
   return date ? t('common.date_day_month_year_time', { date }) : getPlainDate(meetup)
 }
+
+/** When a meetup begins, for its page; without a clock of its place there is only the day. */
+export function getPageTimes(t: Translate, meetup: Meetup) {
+  const date = getLocalStart(meetup)
+  if (!date) return { day: getPlainDate(meetup) }
+  return {
+    day: t('common.date_day_month_year', { date }).toUpperCase(),
+    clock: formatDate(date, 'hh:mm aa').toUpperCase(),
+    dayAndTime: t('common.date_day_month_shorttime', { date }),
+  }
+}
+
+type Times = Meetup & { end_at?: string | null }
+
+/**
+ * The times for the device's calendar, as instants in ISO 8601. They are shifted so that the calendar shows what the
+ * clocks at the place will show, wherever the device is.
+ */
+export function getCalendarTimes({ start_at, end_at, time_zone }: Times) {
+  const start = new Date(start_at ?? '')
+  const told = new Date(end_at ?? '')
+  const end = told > start ? told : addHours(start, USUAL_HOURS)
+  const shift = (date: Date) => {
+    const shifted = time_zone ? toZonedTime(date, time_zone) : date
+    return (isValid(shifted) ? shifted : date).toISOString()
+  }
+  return { startDate: shift(start), endDate: shift(end) }
+}
+
+const USUAL_HOURS = 2

@@ -26,7 +26,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   FeaturedUploads: later(() => import('../../profile/FeaturedUploadsScreen')),
   Likes: later(() => import('../../profile/LikesScreen')),
   Media: mediaCode,
-  MeetupEvent: placeholder,
+  MeetupEvent: later(() => import('../../events/meetup/MeetupEventScreen')),
   MeetupTicketScan: placeholder,
   Notifications: later(() => import('../../community/notifications/NotificationsScreen')),
   PostDetail: later(() => import('../../community/post/PostDetailScreen')),

@@ -1,0 +1,179 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { Id } from '../../core/api'
+import { colors } from '../../core/colors'
+import { EXPERIMENTAL } from '../../core/config'
+import { useTranslation } from '../../core/texts/translation'
+import { getGoogleStaticMapUrl } from '../../media/page/staticMap'
+import { openWebPage } from '../../platform/webPage'
+import type { MeetupEventProps } from '../../state/events/connectMeetupEvent'
+import { mapItems } from '../../state/lists/connectList'
+import { Button } from '../../ui/buttons/Button'
+import { TextButton } from '../../ui/buttons/TextButton'
+import { Icon } from '../../ui/Icon'
+import { MarkdownView } from '../../ui/markdown/MarkdownView'
+import { Picture } from '../../ui/Picture'
+import { centered } from '../../ui/theme/centered'
+import { font } from '../../ui/theme/typography'
+import { RadiusValues, units } from '../../ui/theme/units'
+import User from '../../users/UserBadge'
+import { markdownStyles } from '../challengeLayout'
+import { Section } from '../Section'
+import { ScanButton } from './AttendBar'
+import { CalendarButton } from './CalendarButton'
+import { Chips } from './Chips'
+import { MeetupPicture } from './MeetupPicture'
+import { getMapLink, getPlace } from './place'
+import { getPageTimes } from './times'
+
+type Props = { meetup: MeetupEventProps; onShowAttendees: () => void }
+
+export function MeetupBody({ meetup, onShowAttendees }: Props) {
+  const t = useTranslation()
+  const { id, image, medium_id, description, organizers, location, temporal_status } = meetup
+  const place = getPlace(location)
+  const { dayAndTime } = getPageTimes(t, meetup)
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {(image || medium_id) && (
+        <View style={styles.picture}>
+          <MeetupPicture image={image} medium_id={medium_id} fit="contain" />
+        </View>
+      )}
+      {EXPERIMENTAL && meetup.ticketed && (
+        <Section>
+          <ScanButton id={id} />
+        </Section>
+      )}
+      <Section>
+        <MarkdownView styles={markdownStyles}>
+          {[description, t('discovery.meetups.terms')].filter(Boolean).join('\n\n')}
+        </MarkdownView>
+      </Section>
+      <Chips meetup={meetup} />
+      {organizers && organizers.length > 0 && (
+        <Section>
+          <SmallTitle text={t('discovery.meetups.organisers')} />
+          <View style={styles.organizers}>
+            {organizers.map((organizer) => (
+              <User key={organizer.id} id={organizer.id} viewMode="grid" />
+            ))}
+          </View>
+        </Section>
+      )}
+      {place && <Place place={place} />}
+      {temporal_status !== 'past' && dayAndTime && (
+        <Section>
+          <SmallTitle text={t('discovery.meetups.date')} />
+          <Text style={styles.large}>{dayAndTime}</Text>
+          {place && <CalendarButton {...meetup} />}
+        </Section>
+      )}
+      <Attendees id={id} onShowAll={onShowAttendees} />
+    </ScrollView>
+  )
+}
+
+export const SmallTitle = ({ text }: { text: string }) => (
+  <Text accessibilityRole="header" style={styles.smallTitle}>
+    {text}
+  </Text>
+)
+
+const MAP_HEIGHT = 250
+
+/** The place on a picture of a map. It leads to the map itself. */
+function Place({ place }: { place: NonNullable<ReturnType<typeof getPlace>> }) {
+  const map = getGoogleStaticMapUrl({ ...place, height: MAP_HEIGHT })
+  return (
+    <Section>
+      <View style={styles.card}>
+        {map && (
+          <View style={styles.map}>
+            <Picture uri={map} />
+          </View>
+        )}
+        <Button
+          accessibilityRole="link"
+          style={styles.row}
+          onPress={() => openWebPage(getMapLink(place))}
+        >
+          <View style={styles.words}>
+            <Text style={styles.large}>{`${place.city}, ${place.country}`}</Text>
+            <Text style={styles.placeName}>{place.name}</Text>
+          </View>
+          <View style={styles.chevron}>
+            <Icon name="chevronRight" size={units.size.icon.tiny} />
+          </View>
+        </Button>
+      </View>
+    </Section>
+  )
+}
+
+const SHOWN = 8
+
+/** The first who come. Without anybody there is nothing to say. */
+const Attendees = mapItems('meetupEventUsers')(
+  ({ items, onShowAll }: { id: Id; items: readonly Id[]; onShowAll: () => void }) => {
+    const t = useTranslation()
+    if (items.length === 0) return null
+    return (
+      <Section>
+        <SmallTitle text={t('common.attendees')} />
+        <View style={styles.attendees}>
+          {items.slice(0, SHOWN).map((id) => (
+            <User key={id} id={id} viewMode="meetup" />
+          ))}
+        </View>
+        <TextButton
+          variant="outline"
+          label={t('common.view_attendees')}
+          icon="chevronRight"
+          iconSize="tiny"
+          iconColor={colors.black}
+          style={styles.allAttendees}
+          onPress={onShowAll}
+        />
+      </Section>
+    )
+  },
+)
+
+const { spacing } = units
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: 768,
+    alignSelf: 'center',
+    paddingBottom: 10 * spacing + units.size.bottomInset,
+  },
+  picture: { width: '100%', height: 250 },
+  organizers: { alignItems: 'flex-start', gap: spacing },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: units.borderRadiusMedium,
+  },
+  map: { width: '100%', height: MAP_HEIGHT, backgroundColor: colors.neutral300 },
+  row: { justifyContent: 'space-between', gap: 2 * spacing, padding: 2 * spacing },
+  words: { flexShrink: 1 },
+  chevron: {
+    ...centered,
+    width: 50,
+    height: 50,
+    borderRadius: RadiusValues.CIRCLE,
+    backgroundColor: colors.neutral300,
+  },
+  large: { ...font.headlineH4, color: colors.titleBlack2 },
+  placeName: { ...font.bodyM, color: colors.textMain },
+  smallTitle: {
+    ...font.bodyS,
+    color: colors.textGrey,
+    marginBottom: spacing,
+    textTransform: 'uppercase',
+  },
+  attendees: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing },
+  allAttendees: { borderWidth: 0 },
+})

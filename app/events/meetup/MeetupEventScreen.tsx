@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { colors } from '../../core/colors'
+import type { ScreenProps } from '../../core/navigation/screen'
+import { getCurrentUserId } from '../../state/users/me'
+import MeetupPage from './MeetupPage'
+
+/** One meetup: what it is about, when and where, and who comes. */
+export default function MeetupEventScreen({ route: { params } }: ScreenProps) {
+  const id = String(params?.['id'] ?? '')
+  const userId = useSelector(getCurrentUserId)
+  return (
+    <View style={styles.screen}>
+      {/* Another meetup begins anew, and so does another person. */}
+      <MeetupPage key={`${id} ${userId}`} id={id} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } })

@@ -1,0 +1,106 @@
+import { useCallback, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { CollectionHeader } from '../../collections/CollectionHeader'
+import { back, getMeetupPage } from '../../core/actions'
+import { trackEvent } from '../../core/analytics/track'
+import type { Id } from '../../core/api'
+import { useBackPress } from '../../core/navigation/focus'
+import { useTranslation } from '../../core/texts/translation'
+import { connectMeetupEvent, type MeetupEventProps } from '../../state/events/connectMeetupEvent'
+import { connectMeetupEventUsers } from '../../state/events/connectMeetupEvents'
+import { isLandscape } from '../../state/window'
+import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { units } from '../../ui/theme/units'
+import { UserList } from '../../users/UserList'
+import { AttendBar } from './AttendBar'
+import { JoinedSheet, JoinSheet, LeaveSheet, TicketSheet } from './AttendSheets'
+import { MeetupBody, SmallTitle } from './MeetupBody'
+import { ToastMessage } from './ToastMessage'
+import { getPageTimes } from './times'
+import { useAttendance } from './useAttendance'
+
+function MeetupPage(meetup: MeetupEventProps) {
+  const { id, title } = meetup
+  const t = useTranslation()
+  const dispatch = useDispatch()
+  const [shown, setShown] = useState<'attendees' | 'ticket'>()
+  const attendance = useAttendance(meetup)
+
+  const open = (part: 'attendees' | 'ticket', name: string, action: string) => {
+    setShown(part)
+    trackEvent({ name, category: 'meetup', action, label: id })
+  }
+  const closeList = useCallback(() => {
+    if (shown !== 'attendees') return false
+    setShown(undefined)
+    return true
+  }, [shown])
+  useBackPress(closeList)
+
+  const { step, close } = attendance
+  const body = (
+    <MeetupBody
+      meetup={meetup}
+      onShowAttendees={() => open('attendees', 'meetup_screen_open_attendees', 'isUserList')}
+    />
+  )
+  return (
+    <>
+      <CollectionHeader
+        title={title}
+        subtitle={getPageTimes(t, meetup).day}
+        onBackPress={() => closeList() || dispatch(back())}
+      />
+      {title === undefined ? (
+        <MissingRecord kind="meetupEvents" id={id} get={getMeetupPage} />
+      ) : (
+        <>
+          {shown === 'attendees' ? <Attendees id={id} /> : body}
+          <AttendBar
+            meetup={meetup}
+            attendance={attendance}
+            onShowTicket={() => open('ticket', 'meetup_screen_open_ticket', 'isShowingTicket')}
+          />
+        </>
+      )}
+      {step === 'leavingCompleted' && (
+        <ToastMessage
+          id="LEAVE_COMPLETE"
+          theme="information"
+          message={t('discovery.meetups.leaving.toast')}
+          closeTimeout={3000}
+          style={styles.toast}
+          onClose={() => close('leavingCompleted')}
+        />
+      )}
+      <JoinSheet meetup={meetup} attendance={attendance} />
+      <JoinedSheet meetup={meetup} attendance={attendance} />
+      <LeaveSheet attendance={attendance} />
+      <TicketSheet
+        meetup={meetup}
+        isOpen={shown === 'ticket'}
+        onClose={() => setShown((held) => (held === 'ticket' ? undefined : held))}
+      />
+    </>
+  )
+}
+
+export default connectMeetupEvent(MeetupPage)
+
+const Users = connectMeetupEventUsers(UserList)
+
+function Attendees({ id }: { id: Id }) {
+  const t = useTranslation()
+  const isOnSide = useSelector(isLandscape)
+  return (
+    <Users id={id} size="large" singleColumn={!isOnSide} empty={null}>
+      <SmallTitle text={t('common.attendees')} />
+    </Users>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** Above the bar. */
+  toast: { marginBottom: units.buttonHeight + 6 * units.spacing },
+})

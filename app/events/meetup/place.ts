@@ -1,0 +1,13 @@
+import type { MeetupEvent } from '../../core/api'
+
+type Location = NonNullable<MeetupEvent['attributes']['location']>
+
+/** Where a meetup is, when all is known that people need to find it. */
+export const getPlace = (location?: Partial<Location> | null) =>
+  location?.name && location.city && location.country ? (location as Location) : undefined
+
+/** The place on a map, outside the app. */
+export function getMapLink({ name, google_place_id }: Pick<Location, 'name' | 'google_place_id'>) {
+  const encode = (text = '') => encodeURIComponent(text).replaceAll('%20', '+')
+  return `https://www.google.com/maps/search/?api=1&query=${encode(name)}&query_place_id=${encode(google_place_id)}`
+}

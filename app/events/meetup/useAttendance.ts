@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { trackMeetup } from '../../core/analytics/trackMeetup'
+import { useIsFocused } from '../../core/navigation/focus'
+import type { MeetupEventProps } from '../../state/events/connectMeetupEvent'
+
+/** The sheet that shows, or the toast after leaving. */
+type Step = 'main' | 'joining' | 'joinCompleted' | 'leaving' | 'leavingCompleted'
+
+/** Milliseconds until the sheet opens by itself. */
+const INVITATION = 1000
+/** Milliseconds that the service may need for a new ticket. */
+const TICKETING = 1000
+
+/** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
+export function useAttendance(meetup: MeetupEventProps) {
+  const { id, currentUserId, onJoin, onLeave } = meetup
+  const [step, setStep] = useState<Step>('main')
+  /** What the service has been asked, and hasn't answered. */
+  const [pending, setPending] = useState<'join' | 'leave'>()
+  const [hasJoined, setHasJoined] = useState(false)
+
+  const track = (event: string, label: string) =>
+    trackMeetup(id, event, { label, property: currentUserId ?? '' })
+
+  const open = (sheet: 'joining' | 'leaving') => {
+    if (sheet === 'joining') track('attend', 'attend')
+    else track('leave', 'leave')
+    setStep(sheet)
+  }
+  /** Sheets and the toast tell late that they have closed, when something else may show. */
+  const close = (closed: Step) => setStep((held) => (held === closed ? 'main' : held))
+
+  const join = () => {
+    track('confirm', 'confirm-attend')
+    setPending('join')
+    onJoin({
+      onSuccess: () => {
+        setPending(undefined)
+        setHasJoined(true)
+        setStep('joinCompleted')
+      },
+      onReject: () => {
+        setPending(undefined)
+        close('joining')
+      },
+    })
+  }
+  const leave = () => {
+    track('confleave', 'confirm-leave')
+    setPending('leave')
+    onLeave({
+      onSuccess: () => {
+        setPending(undefined)
+        setStep('leavingCompleted')
+      },
+      onReject: () => {
+        setPending(undefined)
+        close('leaving')
+      },
+    })
+  }
+
+  useInvitation(meetup, () => open('joining'))
+  // The state shows a change at once; here it counts when the service has agreed.
+  const isGoing = pending ? pending === 'leave' : Boolean(meetup.joined)
+  useTicket(meetup, isGoing, hasJoined)
+
+  return { step, open, close, join, leave, pending, isGoing, hasJoined }
+}
+
+export type Attendance = ReturnType<typeof useAttendance>
+
+/** Opens the sheet for those who came to join: once, when they see the page. */
+function useInvitation({ autoJoin }: MeetupEventProps, open: () => void) {
+  const isFocused = useIsFocused()
+  const [isInvited, setIsInvited] = useState(false)
+  const isMeant = autoJoin && isFocused && !isInvited
+  const handleTime = useEffectEvent(() => {
+    setIsInvited(true)
+    open()
+  })
+  useEffect(() => {
+    if (!isMeant) return
+    const timer = setTimeout(() => handleTime(), INVITATION)
+    return () => clearTimeout(timer)
+  }, [isMeant])
+}
+
+/** Asks for the ticket of whoever goes, and again when a change may have brought one. */
+function useTicket(
+  { status, ticketImage, onGetTicket }: MeetupEventProps,
+  isGoing: boolean,
+  isNew: boolean,
+) {
+  const isMissing = isGoing && !ticketImage
+  const ask = useEffectEvent(() => {
+    if (isMissing) onGetTicket()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
+  useEffect(() => ask(), [isMissing, status])
+  useEffect(() => {
+    if (!isNew) return
+    const timer = setTimeout(() => ask(), TICKETING)
+    return () => clearTimeout(timer)
+  }, [isNew])
+}

@@ -1,0 +1,35 @@
+import type * as phone from './calendar'
+
+// A page reaches no calendar: people get a file, for which nobody need be asked.
+
+export const getCalendarAccess: typeof phone.getCalendarAccess = async () => 'granted'
+export const askForCalendar: typeof phone.askForCalendar = async () => 'granted'
+
+export const addToCalendar: typeof phone.addToCalendar = async (entry) => {
+  const { generateIcsCalendar } = await import('ts-ics')
+  const text = generateIcsCalendar({
+    version: '2.0',
+    prodId: '-//Ombrix//Meetups//EN',
+    events: [
+      {
+        uid: entry.uid,
+        stamp: { date: new Date() },
+        summary: entry.title,
+        location: entry.location || undefined,
+        start: { date: new Date(entry.startDate) },
+        end: { date: new Date(entry.endDate) },
+      },
+    ],
+  })
+  const address = URL.createObjectURL(new Blob([text], { type: 'text/calendar' }))
+  const link = document.createElement('a')
+  link.href = address
+  link.download = `${entry.title}.ics`
+  link.click()
+  // Browsers begin to read it only after this task.
+  setTimeout(() => URL.revokeObjectURL(address), 60_000)
+  return { isSaved: false }
+}
+
+/** Nothing was ever put there. */
+export const removeFromCalendar: typeof phone.removeFromCalendar = async () => {}
