@@ -4,15 +4,18 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { serve } from '../../backend/main'
 import type { Settings } from '../../backend/settings'
 
-/** The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test. */
-export function startBrowser(settings?: Partial<Settings>) {
+/**
+ * The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test. `args` are
+ * those of Chromium.
+ */
+export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
   let server: Server
   let browser: Browser
   const faults: string[] = []
 
   beforeAll(async () => {
     server = await serve('dist/test', 0, { review: 0, ...settings })
-    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] })
+    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'], args })
   })
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()))

@@ -11,6 +11,10 @@ jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: true }),
   getDevicePushTokenAsync: async () => ({ data: 'token' }),
 }))
+jest.mock('expo-camera', () => ({
+  Camera: { requestCameraPermissionsAsync: async () => ({ granted: true }) },
+  CameraView: 'CameraView',
+}))
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
@@ -49,7 +53,7 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Likes: { text: 'Your likes' },
   Media: { params: { id: '10003' }, text: 'amritsar' },
   MeetupEvent: { params: { id: '302' }, text: 'Swimming Stadium Pier' },
-  MeetupTicketScan: { params: { id: '301' }, text: 'id: "301"' },
+  MeetupTicketScan: { params: { id: '301' }, text: 'Point the camera at the ticket’s QR code' },
   Notifications: { text: 'Earlier' },
   PostDetail: {
     params: { id: '20001' },

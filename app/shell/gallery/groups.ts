@@ -45,7 +45,7 @@ export const groups: readonly Group[] = [
   uploadPieces,
   challenges,
   articles,
-  meetups,
+  ...meetups,
   ...collections,
   slides,
 ]

@@ -1,10 +1,18 @@
-import { useEffect } from 'react'
-import { ScrollView } from 'react-native'
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { getMeetups } from '../../core/actions'
+import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { getItems } from '../../state/lists/listView'
-import { MeetupEventCard, MeetupEventCardMedium, MeetupEventCardSmall } from '../components'
+import {
+  MeetupEventCard,
+  MeetupEventCardMedium,
+  MeetupEventCardSmall,
+  MeetupEventHeader,
+  TextButton,
+  ToastMessage,
+} from '../components'
 import type { Group } from './group'
 
 /** The next meetup in the three sizes. */
@@ -22,4 +30,31 @@ function Cards() {
   )
 }
 
-export const meetups: Group = { name: 'Meetups', Group: Cards }
+const themes = ['success', 'information', 'alert'] as const
+
+/** What the host sees at the entrance. */
+function Toasts() {
+  const [theme, setTheme] = useState<(typeof themes)[number]>('success')
+  return (
+    <>
+      <ScrollView horizontal>
+        {themes.map((name) => (
+          <TextButton key={name} size="small" label={name} onPress={() => setTheme(name)} />
+        ))}
+      </ScrollView>
+      <View style={styles.entrance}>
+        <MeetupEventHeader />
+        <ToastMessage theme={theme} message={`This is a toast of the kind “${theme}”`} />
+      </View>
+    </>
+  )
+}
+
+export const meetups: readonly Group[] = [
+  { name: 'Meetups', Group: Cards },
+  { name: 'Toasts', Group: Toasts },
+]
+
+const styles = StyleSheet.create({
+  entrance: { height: 160, overflow: 'hidden', backgroundColor: colors.black },
+})

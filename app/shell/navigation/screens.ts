@@ -4,8 +4,6 @@ import { mediaCode } from '../../media/page/mediaCode'
 import HomeScreen from '../../search/HomeScreen'
 import SplashScreen from '../start/SplashScreen'
 
-const placeholder = later(() => import('./Placeholder'))
-
 /** What each route shows. Home ships with the app; the code of other screens comes when they open. */
 export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Splash: atOnce(SplashScreen),
@@ -27,7 +25,7 @@ export const screens: Readonly<Record<ScreenName, ScreenCode>> = {
   Likes: later(() => import('../../profile/LikesScreen')),
   Media: mediaCode,
   MeetupEvent: later(() => import('../../events/meetup/MeetupEventScreen')),
-  MeetupTicketScan: placeholder,
+  MeetupTicketScan: later(() => import('../../events/scan/MeetupTicketScanScreen')),
   Notifications: later(() => import('../../community/notifications/NotificationsScreen')),
   PostDetail: later(() => import('../../community/post/PostDetailScreen')),
   PostEdit: later(() => import('../../community/composer/PostEditScreen')),

@@ -1,0 +1,89 @@
+import { maxBy } from 'es-toolkit'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { MEETUPEVENTS_CHECKIN_SEEN, MEETUPEVENTS_CHECKIN_SUBMIT } from '../../core/actions'
+import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
+import { playHaptic } from '../../platform/haptics'
+import type { AppState } from '../../state'
+import { type CheckInRecord, getCheckIns } from '../../state/events/meetupEventCheckIn'
+import { type ByKey, get } from '../../state/records'
+import { getUserById } from '../../state/users/users'
+import { getFullName } from '../../users/getFullName'
+import type { Toast } from '../meetup/ToastMessage'
+import { extractTicketToken } from './ticketCode'
+
+/** Milliseconds after a code was read: until it is handled, and until the camera looks again. */
+const HANDLING = 500
+const REST = 2000
+
+const none: ByKey<CheckInRecord> = {}
+
+/** What becomes of the codes that the camera reads, one after the other, at the entrance of the meetup `id`. */
+export function useTicketScan(id: Id) {
+  const dispatch = useDispatch()
+  const t = useTranslation()
+  const known = useSelector((state: AppState) => getCheckIns(state, id)) ?? none
+  const [code, setCode] = useState<string>()
+  const [toast, setToast] = useState<Toast>()
+
+  const checkIn = useEffectEvent((text: string) => {
+    playHaptic('impactLight')
+    const token = extractTicketToken(text)
+    if (!token) {
+      const message = t('discovery.meetups.hosting.check_in.error')
+      setToast({ id: text, message, theme: 'alert' })
+    } else if (get(known, token)?.status === 'checked_in') {
+      const message = t('discovery.meetups.hosting.check_in.info')
+      setToast({ id: text, message, theme: 'information' })
+    } else {
+      dispatch({ type: MEETUPEVENTS_CHECKIN_SUBMIT, id, body: { ticket_token: token } })
+    }
+  })
+  useEffect(() => {
+    if (code === undefined) return
+    const timers = [
+      setTimeout(() => checkIn(code), HANDLING),
+      setTimeout(() => setCode(undefined), REST),
+    ]
+    return () => timers.forEach(clearTimeout)
+  }, [code])
+
+  useNewResult(Object.values(known), setToast)
+
+  return {
+    /** The camera rests. */
+    isBusy: code !== undefined,
+    toast,
+    onRead: (text: string) => {
+      setCode(text)
+      setToast(undefined)
+    },
+    onSeen: (ticket?: string) => {
+      if (ticket && get(known, ticket)?.seen === false)
+        dispatch({ type: MEETUPEVENTS_CHECKIN_SEEN, id, payload: { ticket } })
+    },
+  }
+}
+
+/** Tells what the service says, whenever its answer comes while the host is at the entrance. */
+function useNewResult(results: readonly CheckInRecord[], onResult: (toast: Toast) => void) {
+  const t = useTranslation()
+  const [openedAt] = useState(() => Date.now())
+  const newest = maxBy(results, ({ checked_on }) => checked_on)
+  const guest = useSelector((state: AppState) =>
+    newest?.status === 'checked_in' ? getUserById(state, newest.user_id) : undefined,
+  )
+  const tell = useEffectEvent(({ ticket, status }: CheckInRecord) => {
+    if (status === 'error') {
+      const message = t('discovery.meetups.hosting.check_in.error')
+      return onResult({ id: ticket, message, theme: 'alert' })
+    }
+    const name = getFullName(guest) || t('common.user_name_default')
+    const message = t('discovery.meetups.hosting.check_in.success', { name })
+    onResult({ id: ticket, message, theme: 'success' })
+  })
+  useEffect(() => {
+    if (newest && !newest.seen && newest.checked_on >= openedAt) tell(newest)
+  }, [newest, openedAt])
+}

@@ -1,0 +1,32 @@
+import { Camera, CameraView } from 'expo-camera'
+import { StyleSheet } from 'react-native'
+
+/** `missing`: there is none, or it doesn't start. */
+export type CameraAccess = 'granted' | 'refused' | 'missing'
+
+/** Phones ask people once; after that only the phone's own settings help. */
+export const canAskAgain: boolean = false
+
+/** Asks for the camera, unless that is settled. */
+export async function askForCamera(): Promise<CameraAccess> {
+  const { granted } = await Camera.requestCameraPermissionsAsync()
+  return granted ? 'granted' : 'refused'
+}
+
+export type QrCameraProps = {
+  /** Called again and again while a code is in view. */
+  onRead: (text: string) => void
+  onFail: (access: CameraAccess) => void
+}
+
+/** What the camera sees, as large as its parent. The camera runs while this is drawn. */
+export const QrCamera = ({ onRead, onFail }: QrCameraProps) => (
+  <CameraView
+    mute
+    facing="back"
+    barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+    style={StyleSheet.absoluteFill}
+    onBarcodeScanned={({ data }) => onRead(data)}
+    onMountError={() => onFail('missing')}
+  />
+)

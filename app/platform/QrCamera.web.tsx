@@ -1,0 +1,60 @@
+import { BarcodeDetector } from 'qr/decode.js'
+import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react'
+import type * as phone from './QrCamera'
+
+export const canAskAgain: typeof phone.canAskAgain = true
+
+/** The browser asks as the camera starts. */
+export const askForCamera: typeof phone.askForCamera = async () => 'granted'
+
+/** Milliseconds between two looks at the picture. */
+const PAUSE = 150
+
+/** Reads the codes itself: few browsers can. */
+export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
+  const video = useRef<HTMLVideoElement>(null)
+  const handleRead = useEffectEvent(onRead)
+  const handleFailure = useEffectEvent((error: unknown) => {
+    console.warn('The camera did not start:', error)
+    const isRefused = error instanceof DOMException && error.name === 'NotAllowedError'
+    onFail(isRefused ? 'refused' : 'missing')
+  })
+
+  useEffect(() => {
+    const detector = new BarcodeDetector({ formats: ['qr_code'] })
+    let isOver = false
+    let stream: MediaStream | undefined
+    let pause: ReturnType<typeof setTimeout> | undefined
+    const stop = () => {
+      isOver = true
+      clearTimeout(pause)
+      for (const track of stream?.getTracks() ?? []) track.stop()
+    }
+
+    async function start(element: HTMLVideoElement) {
+      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
+      if (isOver) return stop()
+      element.srcObject = stream
+      await element.play()
+      look(element)
+    }
+    async function look(element: HTMLVideoElement) {
+      const [code] = await detector.detect(element)
+      if (isOver) return
+      if (code) handleRead(code.rawValue)
+      pause = setTimeout(look, PAUSE, element)
+    }
+    if (video.current) start(video.current).catch((error) => isOver || handleFailure(error))
+    return stop
+  }, [])
+
+  return <video ref={video} muted playsInline style={covering} />
+}
+
+const covering: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  objectFit: 'cover',
+}

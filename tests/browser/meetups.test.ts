@@ -1,0 +1,70 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { signIn, startBrowser } from './open'
+
+const password = 'blue-harbour'
+const folder = mkdtempSync(join(tmpdir(), 'camera-'))
+const film = join(folder, 'film.mjpeg')
+afterAll(() => rmSync(folder, { recursive: true }))
+
+const { open, control } = startBrowser({ password }, [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  `--use-file-for-fake-video-capture=${film}`,
+])
+
+test('a visitor attends a meetup through the sign-in, after a refusal, and leaves it again', async () => {
+  const page = await open('/events/302')
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  await button('Get a free ticket').click()
+  await signIn(page, { email: 'new@example.com', password })
+  // The meetup has waited, and asks by itself.
+  await control('faults', { path: '/api/v3/events/302/join', status: 403, times: 1 })
+  await button('Confirm').click()
+  await button('Get a free ticket').click()
+  await button('Confirm').click()
+  await page.getByText('You’re on the list!').waitFor()
+  await button('Continue').click()
+
+  await button('Ticket').click()
+  await page.getByRole('img', { name: 'Ticket' }).waitFor()
+  await button('Close').click()
+
+  const saving = page.waitForEvent('download')
+  await button('Add to calendar').click()
+  const entry = readFileSync(await (await saving).path(), 'utf8')
+  expect(entry).toContain('UID:meetup-302@')
+  expect(entry).toMatch(/DTSTART:\d{8}T\d{6}Z/)
+
+  await page.reload()
+  await button('Leave event').click()
+  await page.getByText('Leave this event?').waitFor()
+  await button('Leave event').click()
+  await page.getByText('You have left this event.').waitFor()
+  await button('Get a free ticket').waitFor()
+})
+
+test('the host’s camera reads the ticket of a guest, and knows it again', async () => {
+  const openAs = async (email: string) => {
+    const page = await open('/signup')
+    await signIn(page, { email, password })
+    await page.waitForURL('/me')
+    await page.goto('/events/302')
+    return page
+  }
+  const guest = await openAs('maya@example.com')
+  await guest.getByRole('button', { name: 'Ticket', exact: true }).click()
+  const picture = await guest.getByRole('img', { name: 'Ticket' }).getAttribute('src')
+  const code = await sharp(Buffer.from(picture?.split(',')[1] ?? '', 'base64'))
+    .resize(280)
+    .toBuffer()
+  const place = { width: 640, height: 480, fit: 'contain', background: '#999' } as const
+  await sharp(code).resize(place).jpeg().toFile(film)
+
+  const host = await openAs('host@example.com')
+  await host.getByRole('button', { name: 'Scan tickets' }).click()
+  await host.getByText('Welcome, Maya Lindqvar!').waitFor()
+  await host.getByText('This ticket has already been checked in.').waitFor()
+})
