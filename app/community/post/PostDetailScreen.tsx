@@ -66,7 +66,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
       <View
         ref={view.keepRow(id)}
         collapsable={false}
-        style={[columnStyles.column, styles.comment]}
+        style={[columnStyles.column, styles.margins]}
       >
         <Comment
           includeReplies
@@ -120,7 +120,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
       )}
       {isLoaded && (
         <View style={styles.foot}>
-          <View style={columnStyles.column}>
+          <View style={[columnStyles.column, styles.margins]}>
             <CommentInputForm
               ref={view.input}
               draft={draft}
@@ -156,9 +156,8 @@ const styles = StyleSheet.create({
   menu: { marginRight: communityFeed.padding.horizontal, zIndex: 1 },
   list: { flex: 1 },
   content: { paddingBottom: 3 * spacing },
-  comment: { paddingHorizontal: communityFeed.padding.horizontal },
+  margins: { paddingHorizontal: communityFeed.padding.horizontal },
   foot: {
-    paddingHorizontal: communityFeed.padding.horizontal,
     paddingTop: spacing,
     paddingBottom: size.bottomInset + spacing,
     backgroundColor: colors.white,
