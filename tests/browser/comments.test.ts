@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core'
+import { signIn, startBrowser } from './open'
+
+const password = 'blue-harbour'
+const { open, control } = startBrowser({ password })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const field = (page: Page) => page.getByRole('textbox')
+
+/** Screens that are covered stay in the page. */
+const shown = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true })
+
+async function openAs(email: string, path: string) {
+  const page = await open('/signup')
+  await signIn(page, { email, password })
+  await page.waitForURL('/me')
+  await page.goto(path)
+  return page
+}
+
+test('a comment keeps its text and photo until it is taken, and is answered', async () => {
+  const page = await openAs('maya@example.com', '/post/20002')
+  await field(page).fill('She looks guilty.')
+  await button(page, 'Add photos and videos').click()
+  await page.getByRole('dialog').getByRole('checkbox').first().click()
+  await button(page, 'Add 1 item').click()
+
+  const refusal = { error_messages: ['Not right now.'] }
+  const path = '/api/v3/posts/*/comments'
+  await control('faults', { method: 'POST', path, status: 422, body: refusal, times: 1 })
+  await button(page, 'Send').click()
+  await page.getByText('Not right now.').waitFor()
+  expect(await field(page).inputValue()).toBe('She looks guilty.')
+
+  const taken = page.waitForRequest((request) => request.method() === 'POST')
+  await button(page, 'Send').click()
+  expect((await taken).postDataJSON()).toMatchObject({
+    text: 'She looks guilty.',
+    attachments: [{ attachment_type: 'medium' }],
+  })
+  await shown(page, 'She looks guilty.').waitFor()
+  await page.getByText('Your comment has been posted.').waitFor()
+  expect(await field(page).inputValue()).toBe('')
+  expect(await button(page, 'Remove').count()).toBe(0)
+
+  // Of the post's author: the others are the user's own.
+  await button(page, 'Reply').nth(2).click()
+  await button(page, 'Cancel').waitFor()
+  await field(page).fill('It is evidence now.')
+  await button(page, 'Send').click()
+  await page.getByText('Your reply has been posted.').waitFor()
+  await page.goto('/post/20002')
+  await shown(page, 'It is evidence now.').waitFor()
+  await shown(page, 'She looks guilty.').waitFor()
+})
+
+test('a post comes back when it could not be deleted, and leads Home when it was', async () => {
+  const page = await openAs('maya@example.com', '/post/20005')
+  const remove = async () => {
+    await button(page, 'Post options').click()
+    await button(page, 'Delete post').click()
+    await button(page, 'Delete').last().click()
+  }
+  const question = page.getByText(/^Question for everyone who photographs animals/)
+  await question.waitFor()
+  await field(page).fill('Half a thought')
+  const refusal = { error_messages: ['Someone is reading it.'] }
+  const fault = { method: 'DELETE', path: '/api/v3/posts/*', status: 403, body: refusal, times: 1 }
+  await control('faults', fault)
+  await remove()
+  await page.getByText('Someone is reading it.').waitFor()
+  await question.waitFor()
+  expect(await field(page).inputValue()).toBe('Half a thought')
+
+  await remove()
+  await page.getByText('Your post has been deleted.').waitFor()
+  await page.waitForURL('/')
+  await page.goto('/post/20005')
+  await page.getByText('This post isn’t available anymore').waitFor()
+})
+
+test('a reply lights the bell, and its notification leads to the comments', async () => {
+  const page = await openAs('full@example.com', '/post/20002')
+  await field(page).fill('I would have helped her.')
+  const posted = page.waitForResponse((answer) => answer.request().method() === 'POST')
+  await button(page, 'Send').click()
+  const { data } = await (await posted).json()
+
+  await page.goto('/')
+  await button(page, 'Notifications').waitFor()
+  await control('act', { user_id: '7', do: 'reply', id: data.id, text: 'So would the judge.' })
+  await page.reload()
+  await button(page, 'New notifications').click()
+  await page.getByRole('button', { name: /So would the judge/ }).click()
+  await field(page).waitFor()
+  await shown(page, 'So would the judge.').waitFor()
+
+  await button(page, 'Go back').click()
+  await button(page, 'Go back').click()
+  await button(page, 'Notifications').waitFor()
+})
