@@ -49,3 +49,26 @@ test.each<[string, ComponentType<Props>]>([
   await show('page 3')
   expect(asked).toEqual(['page 2', 'page 3'])
 })
+
+test('cards that leave a window half empty are followed by more', () => {
+  const ask = jest.fn()
+  const list = (shown: readonly string[]) => (
+    <PagedList
+      items={shown}
+      status={shown.length ? 'ready' : 'loading'}
+      onRetry={() => {}}
+      onTrigger={shown.length ? ask : undefined}
+      keyExtractor={getKey}
+      renderItem={({ item }) => draw(item)}
+      testID="cards"
+      empty={null}
+    />
+  )
+  const { rerender } = render(list([]))
+  const view = screen.getByTestId('cards')
+  fireEvent(view, 'layout', { nativeEvent: { layout: { width: 390, height: 800 } } })
+  fireEvent(view, 'contentSizeChange', 390, 800)
+  rerender(list(items))
+  fireEvent(view, 'contentSizeChange', 390, 100)
+  expect(ask).toHaveBeenCalledTimes(1)
+})

@@ -1,5 +1,5 @@
-import type { ReactNode, Ref } from 'react'
-import { type FlatList, StyleSheet } from 'react-native'
+import { type ReactNode, type Ref, useRef } from 'react'
+import { type FlatList, type LayoutChangeEvent, StyleSheet } from 'react-native'
 import type { Paging } from '../../state/loadStatus'
 import { AnimatedList, type AnimatedListProps } from '../scrolling/AnimatedList'
 import { useEndReached } from '../scrolling/useEndReached'
@@ -38,6 +38,16 @@ export function PagedList<Item>({
   ...list
 }: Props<Item>) {
   const handleEnd = useEndReached(items, onTrigger)
+  const height = useRef(0)
+  const handleLayout = (event: LayoutChangeEvent) => {
+    height.current = event.nativeEvent.layout.height
+    list.onLayout?.(event)
+  }
+  /** Packages tell nothing of an end that shows from the start, as it does in a high window. */
+  const handleSize = (width: number, length: number) => {
+    if (items.length > 0 && length <= height.current) handleEnd()
+    list.onContentSizeChange?.(width, length)
+  }
   const state = { status, onRetry, onTrigger, reason, darkMode }
   return (
     <AnimatedList
@@ -45,8 +55,10 @@ export function PagedList<Item>({
       scrollEventThrottle={16}
       {...list}
       data={items}
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[items.length === 0 && styles.whole, contentContainerStyle]}
       onEndReached={handleEnd}
+      onLayout={handleLayout}
+      onContentSizeChange={handleSize}
       ListEmptyComponent={<LoadState {...state} empty={empty} />}
       ListFooterComponent={
         items.length > 0 ? (
@@ -60,4 +72,7 @@ export function PagedList<Item>({
   )
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 } })
+const styles = StyleSheet.create({
+  /** Only what stands in for the items: the list must see its length change when a few of them have come. */
+  whole: { flexGrow: 1 },
+})

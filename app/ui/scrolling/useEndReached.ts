@@ -10,6 +10,7 @@ export function useEndReached(items: readonly unknown[], onEndReached?: () => vo
     if (ended.current === items) onEndReached?.()
   }, [items, onEndReached])
   return () => {
+    if (ended.current === items) return
     ended.current = items
     onEndReached?.()
   }
