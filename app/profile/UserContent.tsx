@@ -30,7 +30,7 @@ export type UserContentProps = {
   user: Readonly<Partial<UserAttributes>>
   currentUserId: Id | null
   canViewPosts: boolean
-  postsCount: number
+  postsCount?: number
   follow: (id: Id) => void
   /** The tab that a link asked for. */
   activeTab?: string

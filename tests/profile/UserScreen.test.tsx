@@ -113,6 +113,24 @@ test.each([
   expect(screen.getAllByRole('tab')).toHaveLength(count)
 })
 
+test.each<[string, Answer, string]>([
+  [
+    'who has posted nothing',
+    { ...page([]), pagination: { current_page: 1, total_pages: 1, total_results: 0 } },
+    'Collections 2',
+  ],
+  ['whose posts did not come', 500, 'Posts'],
+])('the posts tab of a member %s', async (_, posts, tab) => {
+  const { go } = await open(
+    { id: '2' },
+    { 2: { media_count: 1, canViewPosts: true } },
+    { token: 'a', answer: (request) => (request.includes('/posts') ? posts : undefined) },
+  )
+  fireEvent.press(screen.getByRole('tab', { name: 'Posts' }))
+  await go()
+  expect(getTab()).toBe(tab)
+})
+
 test('nobody follows, blocks or reports themselves', async () => {
   const { go } = await open({ id: '2' }, { 1: {}, 2: {} }, { token: 'a' })
   const names = ['Follow', 'What would you like to do?']

@@ -18,7 +18,8 @@ function mapState(state: AppState, { id = '' }: Own) {
     user,
     currentUserId,
     canViewPosts: isSelf ? canViewPosts(state) : (held?.can_view_posts ?? false),
-    postsCount: posts?.pagination.total_results ?? 0,
+    /** Known once their list was loaded. */
+    postsCount: posts?.pagination.total_results,
   }
 }
 
