@@ -57,6 +57,8 @@ export {
   MilestoneUpload,
   MilestoneUpload as YearInReviewUpload,
 } from '../stats/stories/milestone/MilestoneUpload'
+export { MonthlyStatsCTA } from '../stats/stories/month/MonthlyStatsCTA'
+export { ProgressIndicator } from '../stats/stories/ProgressIndicator'
 export { YearInReviewCTA } from '../stats/stories/year/YearInReviewCTA'
 export { Banner } from '../ui/alerts/Banner'
 export { FormAlerts } from '../ui/alerts/FormAlerts'

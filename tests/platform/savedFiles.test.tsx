@@ -1,5 +1,7 @@
-import { NativeModules } from 'react-native'
+import { NativeModules, View } from 'react-native'
 import Share from 'react-native-share'
+import { releaseCapture } from 'react-native-view-shot'
+import { takePicture } from '../../app/platform/picture'
 import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
 import { share, shareFile, shareFileTo } from '../../app/platform/share'
 
@@ -65,6 +67,11 @@ jest.mock('react-native-share', () => ({
   __esModule: true,
   default: { open: jest.fn(), shareSingle: jest.fn() },
   Social: { Instagram: 'instagram', InstagramStories: 'instagramstories' },
+}))
+
+jest.mock('react-native-view-shot', () => ({
+  captureRef: async () => '/tmp/1.jpg',
+  releaseCapture: jest.fn(),
 }))
 
 const { open, shareSingle } = jest.mocked(Share)
@@ -159,4 +166,15 @@ describe('a saved file is shared', () => {
     await shareFileTo('plimo', file, story)
     expect(send.mock.calls[0]?.[0]).toEqual({ url: copy, caption: 'Sea', type: 'image/jpeg' })
   })
+})
+
+test('a picture of a view is shared as a copy, which outlives it', async () => {
+  open.mockResolvedValue({ success: true, message: '' })
+  const picture = await takePicture(new View({}), async () => '')
+  expect(await picture.share('page.jpg', 'My month')).toBe('shared')
+  picture.release()
+  expect(releaseCapture).toHaveBeenCalledWith('/tmp/1.jpg')
+  const url = open.mock.lastCall?.[0].url ?? ''
+  expect(url).toMatch(/^file:\/\/\/cache\/.*\/page\.jpg$/)
+  expect([...mockDisk]).toContain(url)
 })

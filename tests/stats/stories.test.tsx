@@ -13,6 +13,7 @@ import { trackEvent } from '../../app/core/analytics/track'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { takePicture } from '../../app/platform/picture'
+import MonthlyStatsScreen from '../../app/stats/stories/month/MonthlyStatsScreen'
 import { StoriesViewer, type StoryItemRecord } from '../../app/stats/stories/StoriesViewer'
 import { startApp } from '../app'
 
@@ -31,7 +32,8 @@ const page = (name: string): StoryItemRecord => ({
 })
 const pages = ['one', 'two', 'leaderboard'].map(page)
 
-async function open() {
+/** `Screen` tells its own story. */
+async function open(Screen?: typeof MonthlyStatsScreen) {
   const app = startApp({ token: 'a' })
   const start: Action[] = [
     { type: REHYDRATE, payload: {} },
@@ -46,7 +48,7 @@ async function open() {
   const draw = (items = pages, isFocused = true) => (
     <Provider store={app}>
       <FocusContext value={isFocused}>
-        <StoriesViewer items={items} route={route} />
+        {Screen ? <Screen route={route} /> : <StoriesViewer items={items} route={route} />}
       </FocusContext>
     </Provider>
   )
@@ -183,4 +185,16 @@ test('each page is reported, under a name that is not too long', async () => {
     ['monthly_stats_ios_leaderboard', 'auto_play'],
     ['monthly_stats_ios_leaderboard', 'close'],
   ])
+})
+
+test('a month that does not load is left after a while, but not while nobody waits for it', async () => {
+  const { wait, redraw, isOpen } = await open(MonthlyStatsScreen)
+  expect(screen.getByText('Loading…')).toBeTruthy()
+  redraw(pages, false)
+  await wait(60_000)
+  redraw()
+  await wait(9999)
+  expect(isOpen()).toBe(true)
+  await wait(1)
+  expect(isOpen()).toBe(false)
 })

@@ -6,7 +6,14 @@ import { colors } from '../../core/colors'
 import type { AppState } from '../../state'
 import { getItems } from '../../state/lists/listView'
 import { font } from '../../ui/theme/typography'
-import { AnimatedImageRow, FittedText, YearInReviewCTA, YearInReviewUpload } from '../components'
+import {
+  AnimatedImageRow,
+  FittedText,
+  MonthlyStatsCTA,
+  ProgressIndicator,
+  YearInReviewCTA,
+  YearInReviewUpload,
+} from '../components'
 import type { Group } from './group'
 
 function Slides() {
@@ -17,7 +24,9 @@ function Slides() {
   return (
     <>
       <YearInReviewCTA yearNum="2026" onPress={() => {}} />
+      <MonthlyStatsCTA onPress={() => {}} />
       <View style={styles.stage}>
+        <ProgressIndicator currentIdx={2} totalCount={5} isPaused={false} timeoutMs={5000} />
         <FittedText style={styles.number}>1,234,567,890 views</FittedText>
         <AnimatedImageRow data={ids} />
         <AnimatedImageRow data={['-1', ...ids]} direction="left" />
