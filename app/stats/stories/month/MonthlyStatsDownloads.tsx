@@ -49,5 +49,6 @@ export default connectMonthlyStats(MonthlyStatsDownloads)
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', bottom: 0, width: '100%', height: '40%' },
-  row: { marginBottom: '20%' },
+  // Room for two lines of each text.
+  row: { marginBottom: '36%' },
 })

@@ -1,6 +1,8 @@
 import { Text } from 'react-native'
 import { colors } from '../../../core/colors'
 import { Texty } from '../../../ui/Texty'
+import { font, headlineLineHeightMultipliers } from '../../../ui/theme/typography'
+import { fitWords } from '../kit/fitWords'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
 
@@ -11,13 +13,15 @@ type Props = {
   count?: string | number
   /** Until the subtitle follows the title. */
   delay?: number
+  /** What long words have to fit into. */
+  width?: number
 }
 
 /** What a page says, rising from below. */
-export const SlideTexts = ({ title, subtitle, count, delay = 100 }: Props) => (
+export const SlideTexts = ({ title, subtitle, count, delay = 100, width = 350 }: Props) => (
   <>
     <Rising style={slideStyles.contentWrap}>
-      <Text accessibilityRole="header" style={slideStyles.headline}>
+      <Text accessibilityRole="header" style={[slideStyles.headline, fitTitle(title, width)]}>
         {title}
       </Text>
     </Rising>
@@ -32,5 +36,10 @@ export const SlideTexts = ({ title, subtitle, count, delay = 100 }: Props) => (
     </Rising>
   </>
 )
+
+function fitTitle(title: string, width: number) {
+  const fontSize = fitWords(title, font.headlineH2.fontSize, width)
+  return { fontSize, lineHeight: fontSize * headlineLineHeightMultipliers.H2 }
+}
 
 const white = { color: colors.white }
