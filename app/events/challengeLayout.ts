@@ -228,6 +228,7 @@ const styles = StyleSheet.create({
   // The pictures of a cover fill whatever place it has.
   previewWrapper: { flex: 1, flexDirection: 'row', gap: previewGap },
   previewSubWrapper: { flex: 1, gap: previewGap },
+  previewEmpty: { backgroundColor: colors.darkGrey },
   previewImage: {},
   previewImageSolo: { height: '100%', width: '100%' },
   previewImageLarge: { flex: 1 },
@@ -283,7 +284,6 @@ export const getChallengeLayout = fromWindow(({ width, height, shorter, longer }
     preview: {
       width: '100%',
       height: statusBar + Math.trunc(Math.max(tileHeight, Math.min(width, height) * 0.45)),
-      backgroundColor: colors.darkGrey,
     },
     winnerWrap: { width: tileWidth, marginRight: 2 * spacing },
     winnerMediaWrap: { height: tileHeight, borderRadius: previewRadius, overflow: 'hidden' },

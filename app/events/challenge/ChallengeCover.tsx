@@ -8,7 +8,7 @@ import { ChallengePreview } from './ChallengePreview'
 export function ChallengeCover({ media }: { media: ChallengeRecord['featured_media'] }) {
   const { challengeLayout } = useWindow(getChallengeLayout)
   return (
-    <View style={challengeLayout.preview}>
+    <View style={[challengeLayout.preview, !media?.length && challengeLayout.previewEmpty]}>
       {media?.length ? <ChallengePreview media={media} styles={challengeLayout} /> : null}
     </View>
   )

@@ -69,7 +69,7 @@ const largeCard = StyleSheet.create({
     borderColor: colors.borderGrey,
     borderRadius: units.buttonBorderRadius,
     paddingVertical: 0,
-    paddingHorizontal: 1.5 * spacing,
+    paddingHorizontal: 1.25 * spacing,
     flexShrink: 1,
     flexDirection: 'row',
     marginRight: spacing,
@@ -105,7 +105,7 @@ export const createCardStyle = (width: number, marginRight = 2 * spacing) => ({
     flexWrap: 'wrap' as const,
     justifyContent: 'space-between' as const,
   },
-  infoTagFirst: { maxWidth: width * 0.55 },
+  infoTagFirst: { maxWidth: width * 0.55, flexShrink: 0 },
   infoTagSecond: { maxWidth: width * 0.52 },
 })
 
