@@ -32,22 +32,6 @@ const prizeMark = {
 }
 
 const styles = StyleSheet.create({
-  container: {
-    flex: 1,
-    width: '100%',
-    minHeight: '100%',
-    backgroundColor: colors.white,
-    justifyContent: 'flex-start',
-    alignItems: 'stretch',
-  },
-  header: {
-    flexDirection: 'row',
-    width: '100%',
-    height: 0,
-    justifyContent: 'space-between',
-    marginBottom: 0,
-    zIndex: 1,
-  },
   sectionWrap: { backgroundColor: colors.white },
   section: {
     width: '100%',
@@ -62,7 +46,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 4 * spacing,
     paddingTop: 6 * spacing,
   },
-  noMargin: { paddingTop: 0, paddingBottom: 0 },
   sectionHeader: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -71,10 +54,7 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   sectionHeaderCenter: { justifyContent: 'center' },
-  sectionTitle: { flexGrow: 1 },
   sectionTitleText: { ...font.headlineH3, color: colors.titleBlack2 },
-  sectionTitleSubview: { top: 7, zIndex: 1 },
-  sectionTitleRel: { position: 'relative', zIndex: 1 },
   sectionTitleSuffixText: { ...font.headlineH3, color: colors.textGrey, marginLeft: spacing },
   sectionHeaderText: {
     ...font.headlineH3,
@@ -87,20 +67,12 @@ const styles = StyleSheet.create({
   sectionTextLight: { color: colors.white },
   sectionContent: { marginTop: 0 },
   sectionContentC: { ...centered, width: '100%' },
-  sectionSpacer: { marginTop: 2 * spacing, marginBottom: 2 * spacing },
   sectionRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
     width: '100%',
     marginBottom: 2 * spacing,
-  },
-  sectionSubrow: {
-    flex: 1,
-    flexDirection: 'row',
-    justifyContent: 'flex-start',
-    alignItems: 'center',
-    marginRight: spacing,
   },
   sectionSubtext: {
     ...box,
@@ -114,13 +86,6 @@ const styles = StyleSheet.create({
   supertext: { ...font.bodyS, color: colors.darkerGrey },
   subtext: { ...font.bodyMBold, color: colors.textMain },
   link: { ...font.bodyMBold, textDecorationLine: 'underline', color: colors.black },
-  chevron: {
-    alignSelf: 'center',
-    color: colors.black,
-    paddingLeft: spacing,
-    position: 'relative',
-    top: 3,
-  },
 
   /** Pinned to the foot of the page. */
   mainAction: {
@@ -139,10 +104,6 @@ const styles = StyleSheet.create({
     paddingBottom: bottomInset + 2 * spacing,
     paddingHorizontal: 2 * spacing,
   },
-  mainActionControl: {
-    borderRadius: units.buttonBorderRadius,
-    paddingHorizontal: 5 * spacing,
-  },
   datebox: {
     ...box,
     ...centered,
@@ -158,14 +119,7 @@ const styles = StyleSheet.create({
     lineHeight: 9 * bodyLineHeightMultiplier,
   },
   dateboxDay: { ...font.bodyMBold, marginTop: -spacing / 2, color: colors.black },
-  sponsorPrizeWrapper: {
-    marginBottom: 2 * spacing,
-    marginTop: controlsPaddingVert - 2 * spacing,
-    alignItems: 'flex-start',
-  },
-  prize: { marginVertical: spacing },
   prizeImage: prizeMark,
-  prizeIcon: prizeMark,
   restrictionBanner: {
     ...centered,
     height: units.buttonHeight,
@@ -185,7 +139,6 @@ const styles = StyleSheet.create({
     marginTop: spacing,
     justifyContent: 'flex-start',
     alignItems: 'flex-start',
-    maxHeight: 150,
     width: '100%',
   },
   winnerUser: {
@@ -235,7 +188,6 @@ const styles = StyleSheet.create({
   previewTopRight: { flex: 1 },
   previewBottomRight: { flex: 1 },
 
-  storyImage: { width: '100%', height: '100%' },
   storyBody: {
     flex: 1,
     padding: 3 * spacing,
@@ -244,15 +196,6 @@ const styles = StyleSheet.create({
   },
   storyText: { ...font.bodyMBold, color: colors.black, marginBottom: 2 * spacing },
   storyUser: { alignSelf: 'flex-start' },
-
-  modalActions: { position: 'absolute', right: 2 * spacing, top: spacing },
-  modalHeader: {
-    paddingBottom: 4 * spacing,
-    paddingRight: 8 * spacing,
-    paddingLeft: 4 * spacing,
-    minHeight: 70,
-  },
-  modalCloseStyle: { marginTop: 0 },
 })
 
 /**
