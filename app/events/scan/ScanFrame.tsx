@@ -9,8 +9,8 @@ import { units } from '../../ui/theme/units'
 export const ScanFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.screen}>
     <StatusBar translucent barStyle="light-content" backgroundColor={colors.blacker} />
-    {children}
     <MeetupEventHeader />
+    {children}
   </View>
 )
 
@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     top: units.size.statusBar,
     left: 0,
     right: 0,
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
