@@ -31,7 +31,7 @@ export function Chips({ meetup }: { meetup: MeetupEventProps }) {
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.row}
-        contentContainerStyle={styles.chips}
+        contentContainerStyle={[look.stories, styles.chips]}
       >
         {place ? (
           <Button
@@ -76,6 +76,6 @@ function useMeetupLink({ slug = '', title }: MeetupEventProps) {
 
 const styles = StyleSheet.create({
   row: { height: 60, flexGrow: 0 },
-  chips: { alignItems: 'center', paddingHorizontal: 4 * units.spacing },
+  chips: { alignItems: 'center' },
   chip: { gap: units.spacing },
 })

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { EXPERIMENTAL } from '../../core/config'
@@ -73,8 +73,10 @@ export function MeetupBody({ meetup, onShowAttendees }: Props) {
   )
 }
 
-export const SmallTitle = ({ text }: { text: string }) => (
-  <Text accessibilityRole="header" style={styles.smallTitle}>
+type SmallTitleProps = { text: string; style?: StyleProp<TextStyle> }
+
+export const SmallTitle = ({ text, style }: SmallTitleProps) => (
+  <Text accessibilityRole="header" style={[styles.smallTitle, style]}>
     {text}
   </Text>
 )
@@ -142,12 +144,7 @@ const Attendees = mapItems('meetupEventUsers')(
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  content: {
-    width: '100%',
-    maxWidth: 768,
-    alignSelf: 'center',
-    paddingBottom: 10 * spacing + units.size.bottomInset,
-  },
+  content: { paddingBottom: 10 * spacing + units.size.bottomInset },
   picture: { width: '100%', height: 250 },
   organizers: { alignItems: 'flex-start', gap: spacing },
   card: {

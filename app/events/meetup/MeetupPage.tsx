@@ -12,6 +12,7 @@ import { connectMeetupEventUsers } from '../../state/events/connectMeetupEvents'
 import { isLandscape } from '../../state/window'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
 import { units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
 import { UserList } from '../../users/UserList'
 import { AttendBar } from './AttendBar'
 import { JoinedSheet, JoinSheet, LeaveSheet, TicketSheet } from './AttendSheets'
@@ -93,14 +94,16 @@ const Users = connectMeetupEventUsers(UserList)
 function Attendees({ id }: { id: Id }) {
   const t = useTranslation()
   const isOnSide = useSelector(isLandscape)
+  const { isTablet } = useWindow()
   return (
-    <Users id={id} size="large" singleColumn={!isOnSide} empty={null}>
-      <SmallTitle text={t('common.attendees')} />
+    <Users id={id} size="large" singleColumn={!isOnSide && !isTablet} empty={null}>
+      <SmallTitle text={t('common.attendees')} style={styles.listTitle} />
     </Users>
   )
 }
 
 const styles = StyleSheet.create({
+  listTitle: { paddingHorizontal: 2 * units.spacing },
   /** Above the bar. */
   toast: { marginBottom: units.buttonHeight + 6 * units.spacing },
 })
