@@ -15,7 +15,7 @@ export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
   const video = useRef<HTMLVideoElement>(null)
   const handleRead = useEffectEvent(onRead)
   const handleFailure = useEffectEvent((error: unknown) => {
-    console.warn('The camera did not start:', error)
+    console.warn('The camera doesn’t run:', error)
     const isRefused = error instanceof DOMException && error.name === 'NotAllowedError'
     onFail(isRefused ? 'refused' : 'missing')
   })
@@ -34,12 +34,15 @@ export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
     async function start(element: HTMLVideoElement) {
       stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
       if (isOver) return stop()
+      // It was unplugged, or taken away in the browser's settings.
+      stream.getTracks()[0]?.addEventListener('ended', handleFailure)
       element.srcObject = stream
       await element.play()
       look(element)
     }
     async function look(element: HTMLVideoElement) {
-      const [code] = await detector.detect(element)
+      // A picture that can't be read tells nothing about the next.
+      const [code] = await detector.detect(element).catch(() => [])
       if (isOver) return
       if (code) handleRead(code.rawValue)
       pause = setTimeout(look, PAUSE, element)
