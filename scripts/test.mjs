@@ -2,9 +2,9 @@
 // get the machine to themselves. Each step counts as one result beside the tests in it, and one that never ran
 // counts as failed.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { join, resolve } from 'node:path'
 import { env, installPackages } from './prepare.mjs'
 
 const reports = mkdtempSync(join(tmpdir(), 'ombrix-test-'))
@@ -19,6 +19,7 @@ const [web] = await Promise.all([
   ),
   step('android build', () => exportFor('android')),
   step('ios build', () => exportFor('ios')),
+  step('projects of the phones', makeProjects),
   step('types', () => output('npx', ['tsc', '--noEmit'])),
   step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
   step('order of the rooms', () => output('npx', ['depcruise', 'app'])),
@@ -68,6 +69,18 @@ function tests(name, projects, prepare = () => ({})) {
 function exportFor(platform) {
   const args = ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
   return output('npx', args)
+}
+
+/** What the two systems build from. It is made in a copy: a developer's own projects stay as they are. */
+function makeProjects() {
+  const copy = 'dist/phones'
+  const remove = () => rmSync(copy, { recursive: true, force: true })
+  remove()
+  for (const part of ['app.json', 'app.config.js', 'package.json', 'app/assets'])
+    cpSync(part, join(copy, part), { recursive: true })
+  symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction')
+  const settings = { EXPO_OFFLINE: '1' }
+  return output('npx', ['expo', 'prebuild', '--no-install', copy], settings).finally(remove)
 }
 
 /** What a command printed: given back, or thrown when it fails. */

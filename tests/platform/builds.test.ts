@@ -9,18 +9,21 @@ function configure(settings: Record<string, string>) {
   const env = { ...process.env, EXPO_OFFLINE: '1', ...settings }
   const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' })
   const { ios, android } = JSON.parse(output)._internal.modResults
-  const { application, queries } = android.manifest.manifest
+  const { application, queries, 'uses-permission': permissions } = android.manifest.manifest
   const filters: { data?: { $: Record<string, string> }[] }[] =
     application[0].activity[0]['intent-filter']
   const links = filters
     .flatMap(({ data = [] }) => data)
     .filter(({ $ }) => $['android:host'])
     .map(({ $ }) => `${$['android:scheme']}://${$['android:host']}${$['android:pathPrefix']}`)
-  return { ios, links, visibleApps: JSON.stringify(queries) }
+  const asked: string[] = permissions
+    .filter(({ $ }: { $: Record<string, string> }) => $['tools:node'] !== 'remove')
+    .map(({ $ }: { $: Record<string, string> }) => $['android:name']?.replace(/.*\./, ''))
+  return { ios, links, visibleApps: JSON.stringify(queries), asked }
 }
 
 const site = 'https://www.service.test'
-const { ios, links, visibleApps } = configure({
+const { ios, links, visibleApps, asked } = configure({
   EXPO_PUBLIC_REMOTE_CONFIG_URL: `${site}/remote-config`,
   EXPO_PUBLIC_FACEBOOK_APP_ID: '123',
   EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '7-x.apps.googleusercontent.com',
@@ -40,6 +43,29 @@ test('Facebook, Google and Apple can hand people back to the app', () => {
   )
   expect(schemes).toEqual(expect.arrayContaining(['fb123', 'com.googleusercontent.apps.7-x']))
   expect(ios.entitlements['com.apple.developer.applesignin']).toEqual(['Default'])
+})
+
+test('phones ask for what the app uses, and for nothing else', () => {
+  expect(asked.sort()).toEqual([
+    'CAMERA',
+    'INTERNET',
+    'READ_CALENDAR',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VIDEO',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'VIBRATE',
+    'WRITE_CALENDAR',
+    'WRITE_EXTERNAL_STORAGE',
+  ])
+  const reasons = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'))
+  expect(reasons.sort()).toEqual([
+    'NSCalendarsFullAccessUsageDescription',
+    'NSCalendarsUsageDescription',
+    'NSCameraUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
+    'NSPhotoLibraryUsageDescription',
+  ])
 })
 
 test('phones tell whether the apps are there that files are shared with', () => {
