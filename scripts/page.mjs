@@ -1,7 +1,19 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { build } from 'vite'
+import { parse } from 'yaml'
 
 const PAGE = 'app/shell/start/page.ts'
 const ENTRY = /<script type="module" crossorigin src="(\/assets\/[^"]+)"><\/script>/
+
+/** What it says, in each language, when the app does not arrive. */
+function readTexts() {
+  const languages = readdirSync('locales').filter((name) => /^.._..$/.test(name))
+  const texts = languages.map((language) => {
+    const table = parse(readFileSync(`locales/${language}/strings.yml`, 'utf8')).translation
+    return [language.replace('_', '-'), [table.common.load_failed, table.navigation.try_again]]
+  })
+  return JSON.stringify(Object.fromEntries(texts))
+}
 
 /** Puts a module into the page itself. The app's own script is only announced there: that module starts it. */
 export const page = ({ resolve, command }) => ({
@@ -18,6 +30,7 @@ export const page = ({ resolve, command }) => ({
         logLevel: 'warn',
         publicDir: false,
         resolve,
+        define: { failureTexts: readTexts() },
         build: {
           write: false,
           rolldownOptions: { input: PAGE, output: { format: 'iife' } },

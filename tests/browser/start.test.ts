@@ -49,6 +49,14 @@ test('a start that takes long says so', async () => {
   await shows(page, 'Home')
 })
 
+test('an app that does not arrive can be asked for again', async () => {
+  const page = await open('about:blank')
+  await page.route('**/assets/index-*.js', (route) => route.abort(), { times: 1 })
+  await page.goto('/discover')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await shows(page, 'Explore')
+})
+
 test('photos that come late are drawn by the app alone', async () => {
   await control('faults', { path: '/api/v2/feed', delay_ms: 1500, times: 1 })
   const page = await open()

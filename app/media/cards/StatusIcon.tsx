@@ -81,7 +81,12 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
   const [hasOpened, setHasOpened] = useState(isOpen)
   if (isOpen && !hasOpened) setHasOpened(true)
   return (
-    <Pressable disabled={!onPress} accessibilityLabel={label} onPress={onPress}>
+    <Pressable
+      disabled={!onPress}
+      accessibilityRole={onPress ? 'button' : 'image'}
+      accessibilityLabel={label}
+      onPress={onPress}
+    >
       <Gliding
         to={{ width: isOpen ? BOX + width : BOX }}
         duration={200}

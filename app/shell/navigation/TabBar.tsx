@@ -18,7 +18,7 @@ import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
 import { GlobalUploadButton } from '../../uploads/GlobalUploadButton'
 import { screens } from './screens'
 
-type Look = { label: Label; icon: IconName; activeIcon: IconName; size?: 'default' | 'large' }
+type Look = { label: Label; icon: IconName; activeIcon: IconName }
 
 const looks: Readonly<Record<TabName, Look>> = {
   Home: { label: 'translation:navigation.home', icon: 'home', activeIcon: 'homeFilled' },
@@ -26,7 +26,6 @@ const looks: Readonly<Record<TabName, Look>> = {
     label: 'translation:navigation.community',
     icon: 'communityFeed',
     activeIcon: 'communityFeed',
-    size: 'large',
   },
   Upload: { label: 'translation:navigation.upload', icon: 'plus', activeIcon: 'plusFilled' },
   Explore: { label: 'translation:navigation.explore', icon: 'search', activeIcon: 'searchFilled' },
@@ -46,7 +45,7 @@ export function TabBar({ active }: { active: string }) {
     <>
       <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
         {navigators.Main.routes.map((name) => {
-          const { label, icon, activeIcon, size = 'default' } = looks[name]
+          const { label, icon, activeIcon } = looks[name]
           const isActive = name === active
           const handlePress = () => {
             dispatch(jumpTo(name))
@@ -55,9 +54,8 @@ export function TabBar({ active }: { active: string }) {
           const tabIcon = (
             <Icon
               name={isActive ? activeIcon : icon}
-              size={units.size.navIcon[size]}
+              size={units.size.navIcon.default}
               color={isActive ? colors.neutralShadow : colors.neutral700}
-              style={{ paddingBottom: units.size.navIcon.padding[size] }}
             />
           )
           const Button = name === 'Upload' ? GlobalUploadButton : TabButton

@@ -4,6 +4,7 @@ import { returnValidLocale } from '../../core/texts/locales'
 import { setImgixDimensions } from '../../core/texts/query'
 import { controlsHeight, getPictureHeight, userHeight } from '../../media/cards/fullCardSize'
 import { getWindow } from '../../platform/device'
+import { showDialog } from '../../platform/dialog'
 import { isBrowserLandscape } from '../../platform/metrics'
 import { getFeedMargin, homeHeaderHeight } from '../../ui/layouts/homeHeader'
 import { units } from '../../ui/theme/units'
@@ -121,7 +122,19 @@ let hasStarted = false
 
 function startApp() {
   hasStarted = true
-  import(/* @vite-ignore */ app.href)
+  import(/* @vite-ignore */ app.href).catch(tellFailure)
+}
+
+/** The build puts them here: for each language what went wrong, and the way to try again. */
+declare const failureTexts: Readonly<Record<string, readonly [text: string, action: string]>>
+
+/** Without its script the page would stay blank, or a picture of Home that nobody can touch. */
+function tellFailure(error: unknown) {
+  console.error('The app did not start:', error)
+  document.querySelector('#cover')?.remove()
+  const locale = language || returnValidLocale(navigator.language)
+  const texts = failureTexts[locale] ?? failureTexts['en-us']
+  if (texts) showDialog('Ombrix', texts[0], [{ text: texts[1], onPress: () => location.reload() }])
 }
 
 const photos = showPhotos(ask(`${location.origin}/remote-config`)).catch(() => {})

@@ -10,7 +10,7 @@ import latinExtBold from '@fontsource/inter/files/inter-latin-ext-700-normal.wof
 import vietnamese from '@fontsource/inter/files/inter-vietnamese-500-normal.woff2'
 import unicodeRanges from '@fontsource/inter/unicode.json'
 import type * as phone from './fonts'
-import { fontFamilies } from './typography'
+import { typefaceName } from './typography'
 
 const faces = [
   [unicodeRanges.latin, latin],
@@ -28,7 +28,7 @@ const faces = [
 // One face for each alphabet and weight: the browser fetches those that a page shows, a tenth of the whole typeface.
 const added = faces.map(([unicodeRange, file, weight = '500']) => {
   const options = { unicodeRange, weight, display: 'swap' } as const
-  const face = new FontFace(fontFamilies.body, `url(${file})`, options)
+  const face = new FontFace(typefaceName, `url(${file})`, options)
   document.fonts.add(face)
   return { face, file }
 })

@@ -1,7 +1,10 @@
 import { Platform } from 'react-native'
 
 /** Android names a font by its file, where a hyphen would not do. */
-const typeface = Platform.OS === 'android' ? 'PlimoSans_Medium' : 'PlimoSans-Medium'
+export const typefaceName = Platform.OS === 'android' ? 'PlimoSans_Medium' : 'PlimoSans-Medium'
+
+/** Until the browser has the typeface, and where it lacks a letter, it shows that of the system. */
+const typeface = Platform.OS === 'web' ? `${typefaceName}, system-ui, sans-serif` : typefaceName
 
 export const fontFamilies = {
   headline: typeface,
