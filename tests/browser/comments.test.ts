@@ -22,6 +22,13 @@ async function openAs(email: string, path: string) {
 test('a comment keeps its text and photo until it is taken, and is answered', async () => {
   const page = await openAs('maya@example.com', '/post/20002')
   await field(page).fill('She looks guilty.')
+  await page.evaluate(() => {
+    // What a phone's browser tells of its keyboard.
+    Object.defineProperty(visualViewport, 'height', { value: 500, configurable: true })
+    visualViewport?.dispatchEvent(new Event('resize'))
+  })
+  const send = await button(page, 'Send').boundingBox()
+  expect(send?.y).toBeLessThan(500 - 35)
   await button(page, 'Add photos and videos').click()
   await page.getByRole('dialog').getByRole('checkbox').first().click()
   await button(page, 'Add 1 item').click()

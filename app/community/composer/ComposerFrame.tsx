@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useState } from 'react'
-import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { back } from '../../core/actions'
 import { colors } from '../../core/colors'
@@ -7,6 +7,7 @@ import { useBackPress } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { Header } from '../../ui/Header'
+import { KeyboardFrame } from '../../ui/KeyboardFrame'
 import { PromptActions } from '../../ui/modals/PromptActions'
 import { PromptModal } from '../../ui/modals/PromptModal'
 import { PromptText } from '../../ui/modals/PromptText'
@@ -44,7 +45,7 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
     dispatch(back())
   }
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardFrame style={styles.screen}>
       <Header
         clear
         matchStatusBar
@@ -70,7 +71,7 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
           />
         </PromptActions>
       </PromptModal>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   )
 }
 

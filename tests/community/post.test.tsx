@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import PostDetailScreen from '../../app/community/post/PostDetailScreen'
+import { getCommunityPostMulti } from '../../app/core/actions'
+import type { Comment } from '../../app/core/api'
+import type { ScreenRoute } from '../../app/core/navigation/state'
+import { type Answer, startApp } from '../app'
+import { comment, page, post } from '../state/samples'
+
+jest.mock('../../app/platform/orientation', () => ({ lockPortrait: () => () => {} }))
+
+const withRights = (
+  made: Comment,
+  policy: NonNullable<Comment['meta']>['policy'] = { can_reply: true },
+): Comment => ({ ...made, meta: { policy } })
+
+const reply = (id: string) => comment(id, { text: `Reply ${id}`, parent_comment_id: '8' })
+const comments = page([
+  withRights(comment('8', { text: 'First', replies_count: 3, highlighted_reply: reply('81') })),
+  withRights(comment('9', { text: 'Second', author: null }), { can_delete: true }),
+  withRights(comment('10', { text: 'Third', attachments: null }), {}),
+])
+
+type Open = { params?: object; answer?: (request: string) => Answer | Promise<Answer> }
+
+/** The screen of the post 5, before anything of it is there. */
+async function open({ params, answer }: Open = {}) {
+  const app = startApp({
+    token: 'a',
+    answer: (request) => {
+      if (request.includes('/replies?page=2'))
+        return { data: [reply('83')], pagination: { current_page: 2, total_pages: 2 } }
+      if (request.startsWith('GET') && request.includes('/replies'))
+        return page([reply('81'), reply('82')], 1, 3)
+      if (request.startsWith('GET') && request.includes('/comments')) return comments
+      if (request.startsWith('GET')) return { data: post(request.slice(-1)) }
+      return answer?.(request) ?? 404
+    },
+  })
+  const draw = (id: string) => {
+    const route: ScreenRoute = { key: 'post', routeName: 'PostDetail', params: { ...params, id } }
+    return (
+      <Provider store={app}>
+        <PostDetailScreen route={route} />
+      </Provider>
+    )
+  }
+  const { rerender } = render(draw('5'))
+  const load = async (id: string) => {
+    act(() => void app.dispatch(getCommunityPostMulti(id)))
+    await act(() => app.settle(3000))
+  }
+  await load('5')
+  return {
+    ...app,
+    settle: () => act(() => app.settle(3000)),
+    show: async (id: string) => {
+      rerender(draw(id))
+      await load(id)
+    },
+  }
+}
+
+const press = (name: string, place = 0) =>
+  fireEvent.press(screen.getAllByRole('button', { name })[place]!)
+const getField = () => screen.getByLabelText('Add a comment')
+const type = (text: string) => fireEvent.changeText(getField(), text)
+const getText = () => getField().props['value']
+
+test('each answer has a text of its own, which stays locked until the service has taken it', async () => {
+  const answers: Answer[] = [500, { data: reply('84') }]
+  const app = await open({ answer: () => answers.shift() ?? 404 })
+  type('To all')
+  press('Reply')
+  expect(getText()).toBe('')
+  type('To Ada')
+  press('Cancel')
+  expect(getText()).toBe('To all')
+  press('Reply')
+  expect(getText()).toBe('To Ada')
+
+  for (const left of ['To Ada', '']) {
+    press('Send')
+    expect(getField().props['editable']).toBe(false)
+    expect(getText()).toBe('To Ada')
+    await app.settle()
+    expect(getField().props['editable']).toBe(true)
+    expect(getText()).toBe(left)
+  }
+  const sent = app.requests.filter((request) => request.startsWith('POST'))
+  expect(sent).toEqual(Array(2).fill('POST /api/v3/comments/8/replies'))
+  press('Cancel')
+  expect(getText()).toBe('To all')
+})
+
+test('the next post begins with nothing written and nobody to answer', async () => {
+  const { show } = await open()
+  type('To all')
+  press('Reply')
+  await show('6')
+  expect(getText()).toBe('')
+  expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull()
+})
+
+test('a post that was opened to answer a comment does so once both are there', async () => {
+  await open({ params: { replyId: '8' } })
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeTruthy()
+})
+
+test('a comment offers what its reader may do, and shows what there is of it', async () => {
+  await open()
+  const [first, second, ...others] = screen.getAllByRole('button', { name: 'Reply' })
+  expect(first).toBeEnabled()
+  expect(second).toBeDisabled()
+  expect(others).toEqual([])
+  expect(screen.getByText(/^Third/)).toBeTruthy()
+
+  press('Delete')
+  expect(screen.getByText('Delete this comment?')).toBeTruthy()
+})
+
+test('replies come page by page once someone wants to see them all', async () => {
+  const { settle } = await open()
+  const getShown = () => screen.getAllByText(/^Reply 8/).map(({ children }) => `${children}`.trim())
+  expect(getShown()).toEqual(['Reply 81'])
+  press('View all 3 replies')
+  await settle()
+  expect(getShown()).toEqual(['Reply 81', 'Reply 82'])
+  press('Show more replies')
+  await settle()
+  expect(getShown()).toEqual(['Reply 81', 'Reply 82', 'Reply 83'])
+  expect(screen.queryByRole('button', { name: 'Show more replies' })).toBeNull()
+})
