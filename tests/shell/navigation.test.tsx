@@ -125,7 +125,9 @@ test('the start and each layout report the window, and only a turned one concern
   mockOrientation = 1
   const layout = { width: 400, height: 800 }
   for (const _ of [1, 2]) {
-    fireEvent(screen.getByRole('button', { name: 'Go back' }), 'layout', { nativeEvent: { layout } })
+    fireEvent(screen.getByRole('button', { name: 'Go back' }), 'layout', {
+      nativeEvent: { layout },
+    })
     await settle(3000)
   }
   expect(getState().window).toMatchObject({ ...layout, isLandscape: false })
