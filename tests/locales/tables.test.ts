@@ -23,6 +23,12 @@ describe.each(VALID_LOCALES)('%s', (locale) => {
     }
   })
 
+  test('has every text', () => {
+    // Where a plain text serves all counts, the grammar decides which forms it has besides.
+    const isForm = (key: string) => english.has(key.replace(/_one$/, '')) && key.endsWith('_one')
+    expect([...english.keys()].filter((key) => !texts.has(key) && !isForm(key))).toEqual([])
+  })
+
   test('has all plural forms of a text, or none', () => {
     // The plain text serves every other form, and counts such as "1.5k".
     const needed = forms.filter((form) => form === 'one' || form === 'few')
