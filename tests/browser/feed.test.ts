@@ -27,40 +27,74 @@ async function swipe(page: Page, from: Point, to: Point) {
   await send('touchEnd')
 }
 
-/** Scrolls until the post with this text is drawn, and then to its media. */
+/** Scrolls until the post with this text is drawn, and stands at the top. */
 async function goTo(page: Page, text: string) {
-  const post = page.locator('[data-post]', { hasText: text })
-  await page.mouse.move(195, 400)
-  while ((await post.count()) === 0) await page.mouse.wheel(0, 500)
-  await post.locator('img').last().scrollIntoViewIfNeeded()
-  return post
+  await page.evaluate(async (text) => {
+    // The list grows while it is scrolled: until there is enough below the post, it can't come to the top.
+    for (let top = 1; top !== 0; ) {
+      const posts = [...document.querySelectorAll('[data-post]')]
+      const post = posts.find(({ textContent }) => textContent?.includes(text)) ?? posts.at(-1)
+      post?.scrollIntoView()
+      await new Promise(requestAnimationFrame)
+      const isFound =
+        post !== undefined && post.textContent?.includes(text) && post.clientHeight > 0
+      top = isFound ? Math.round(post.getBoundingClientRect().top) : 1
+    }
+  }, text)
+  return page.locator('[data-post]', { hasText: text })
 }
 
-test('fingers turn the media of a post, refresh the feed, and find what friends wrote', async () => {
+test('fingers turn the media of a post, and ask for what is new', async () => {
   const page = await enter('maya@example.com', { hasTouch: true })
-  const post = await goTo(page, 'Three pictures from three ordinary Tuesdays')
-  for (const name of ['Swan family', 'Grey cat']) {
-    const medium = post.getByRole('button', { name })
-    await medium.scrollIntoViewIfNeeded()
-    const { x = 0, y = 0 } = (await medium.boundingBox()) ?? {}
-    await swipe(page, { x: x + 300, y: y + 150 }, { x: x + 60, y: y + 150 })
+  await goTo(page, 'Three pictures from three ordinary Tuesdays')
+  const middle = { x: 195, y: 350 }
+  let last: string | undefined
+  for (const _ of [1, 2, 3]) {
+    const next = await page.waitForFunction(
+      ({ x, y, last }) => {
+        const name = document.elementFromPoint(x, y)?.closest('button')?.ariaLabel
+        return name !== last && name
+      },
+      { ...middle, last },
+    )
+    last = `${await next.jsonValue()}`
+    await swipe(page, { ...middle, x: 300 }, { ...middle, x: 60 })
   }
-  await post.getByRole('button', { name: 'Cup of coffee' }).waitFor()
 
   // It plays while it is in view, and rests under another screen.
   const clip = await goTo(page, 'I always cut my clips too short')
   await clip.locator('video').waitFor()
   await clip.getByText('I always cut').click()
-  await page.waitForURL('/posts/*')
+  await page.getByRole('button', { name: 'Go back' }).waitFor()
   await clip.locator('video').waitFor({ state: 'detached' })
   await page.goBack()
   await clip.locator('video').waitFor()
 
-  await page.getByRole('tab', { name: 'Explore' }).click()
+  // The header has gone with the scrolling, and comes back for the keyboard.
+  await page.getByRole('button', { name: 'Everyone' }).press('Enter')
+  await page.getByRole('radio', { name: 'Following' }).click()
+  await page.getByText('Pinned').first().waitFor()
+  const refreshed = page.waitForRequest(/followed=posts&page=1/)
+  await swipe(page, { x: 195, y: 200 }, { x: 195, y: 500 })
+  await refreshed
+  await page.getByText('Pinned').first().waitFor()
 })
 
 test('a new member is welcomed once', async () => {
   const page = await enter('host@example.com')
-  await page.getByRole('heading', { name: 'Welcome to the community' }).waitFor()
-  await page.keyboard.press('Escape')
+  const welcome = page.getByRole('dialog')
+  const turn = (name: string) => welcome.getByRole('button', { name, exact: true }).first().click()
+  await welcome.getByText('Ellis Norwell').waitFor()
+  await turn('Next')
+  await turn('Previous')
+  for (const _ of [1, 2, 3]) await turn('Next')
+  const told = page.waitForResponse(/acknowledgements/)
+  await turn('Let’s go')
+  await told
+
+  await page.clock.install()
+  await page.reload()
+  await page.getByText('Pinned').first().waitFor()
+  await page.clock.runFor(5000)
+  expect(await welcome.count()).toBe(0)
 })

@@ -63,6 +63,7 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
     return (
       <Medium
         medium={medium}
+        label={medium.title || `${position + 1} / ${ids.length}`}
         height={height}
         isPlayed={isPlayed && position === index}
         onPress={onPress && (() => onPress({ clickType: 'medium', mediumId }))}
@@ -92,14 +93,15 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
 
 type MediumProps = {
   medium: PostMedium
+  label: string
   /** Of the page, for a width of 1. */
   height: number
   isPlayed: boolean
   onPress?: () => void
 }
 
-function Medium({ medium, height, isPlayed, onPress }: MediumProps) {
-  const { id, title, image, video } = medium
+function Medium({ medium, label, height, isPlayed, onPress }: MediumProps) {
+  const { id, image, video } = medium
   const width = Math.min(useWindow().width, COLUMN_WIDTH)
   const address = image?.medium ?? video?.thumbnail?.medium
   const uri = address && fitPicture(address, ...fitWithin(medium, width, width * height))
@@ -108,7 +110,7 @@ function Medium({ medium, height, isPlayed, onPress }: MediumProps) {
   return (
     <Pressable
       accessibilityRole={onPress ? 'button' : 'image'}
-      accessibilityLabel={title}
+      accessibilityLabel={label}
       style={styles.medium}
       onPress={onPress}
     >

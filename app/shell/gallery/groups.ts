@@ -13,6 +13,7 @@ import { media } from './media'
 import { meetups } from './meetups'
 import { menus } from './menus'
 import { notices } from './notices'
+import { posts } from './posts'
 import { progress } from './progress'
 import { scrolling } from './scrolling'
 import { search } from './search'
@@ -43,6 +44,7 @@ export const groups: readonly Group[] = [
   grids,
   uploads,
   uploadPieces,
+  posts,
   challenges,
   articles,
   ...meetups,
