@@ -31,8 +31,10 @@ async function swipe(page: Page, from: Point, to: Point) {
 async function goTo(page: Page, text: string) {
   await page.evaluate(async (text) => {
     // The list grows while it is scrolled: until there is enough below the post, it can't come to the top.
+    // Other screens may hold posts too.
+    const list = document.elementFromPoint(195, 400)?.closest('[data-post]')?.parentElement
     for (let top = 1; top !== 0; ) {
-      const posts = [...document.querySelectorAll('[data-post]')]
+      const posts = [...(list?.children ?? [])]
       const post = posts.find(({ textContent }) => textContent?.includes(text)) ?? posts.at(-1)
       post?.scrollIntoView()
       await new Promise(requestAnimationFrame)
@@ -41,7 +43,7 @@ async function goTo(page: Page, text: string) {
       top = isFound ? Math.round(post.getBoundingClientRect().top) : 1
     }
   }, text)
-  return page.locator('[data-post]', { hasText: text })
+  return page.locator('[data-post]:visible', { hasText: text })
 }
 
 test('fingers turn the media of a post, and ask for what is new', async () => {
