@@ -80,21 +80,24 @@ test('a deleted reply lowers both counts, never below zero, and a new list sets 
   expect(getPostById(refused, '5')?.attributes?.comments_count).toBe(1)
 })
 
-test('loading the meetups again forgets neither the place nor the calendar entry', () => {
-  const meetup = {
-    id: '3',
-    type: 'events',
-    attributes: { title: 'Walk' },
-    relationships: { organizers: { data: [] } },
-    meta: { policy: { check_in_user: true } },
-  } as unknown as MeetupEvent // as the service sends it to visitors
-  const load = { type: MEETUPEVENTS_LOAD, payload: page([meetup]), meta: {} } as const
+test('loading the meetups again forgets what the host took away, but neither the place nor the calendar entry', () => {
+  const load = (attributes: object) => {
+    const meetup = {
+      id: '3',
+      type: 'events',
+      attributes,
+      relationships: { organizers: { data: [] } },
+      meta: { policy: { check_in_user: true } },
+    } as unknown as MeetupEvent // as the service sends it to visitors
+    return { type: MEETUPEVENTS_LOAD, payload: page([meetup]), meta: {} } as const
+  }
   const state = after([
-    load,
+    load({ title: 'Walk', end_at: '2026-01-05T06:00:00Z' }),
     { type: MEETUPEVENTS_JOIN, id: '3' },
     { type: MEETUPEVENTS_CALENDAR_SET, id: '3', meta: { reference: 'entry' } },
-    load,
+    load({ title: 'Walk' }),
   ])
+  expect(getMeetupEventById(state, '3')).not.toHaveProperty('end_at')
   expect(getMeetupEventById(state, '3')).toMatchObject({
     joined: true,
     calendarRef: 'entry',

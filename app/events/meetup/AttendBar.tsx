@@ -68,7 +68,8 @@ function GuestButtons({ meetup, attendance, onShowTicket }: Props) {
     <>
       <TextButton
         fullWidth
-        labelAdjustFontSizeToFit
+        textSize="small"
+        labelLineCount={2}
         label={t(getLabel())}
         variant={isGoing ? 'default' : 'black'}
         disabled={isCheckedIn || hasJoined}
@@ -80,6 +81,7 @@ function GuestButtons({ meetup, attendance, onShowTicket }: Props) {
       {isGoing && ticketImage && (
         <TextButton
           fullWidth
+          textSize="small"
           label={t('discovery.meetups.ticket')}
           variant="black"
           icon="qr"
@@ -100,6 +102,7 @@ export function ScanButton({ id }: { id: Id }) {
   return (
     <TextButton
       fullWidth
+      textSize="small"
       variant="black"
       icon="qr"
       label={t('discovery.meetups.hosting.scan_cta')}
