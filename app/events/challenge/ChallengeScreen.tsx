@@ -62,6 +62,8 @@ const Content = connectChallenge(
           backIcon="chevronLeft"
           backSize={units.size.icon.small}
         />
+        {/* The submissions go on and on: keyboards and screen readers reach the way in before them. */}
+        {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
         {isHeld ? (
           <Submissions
             id={id}
@@ -88,7 +90,6 @@ const Content = connectChallenge(
         ) : (
           <MissingRecord kind="challenges" id={id} get={getChallengePage} />
         )}
-        {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
         <AboutSheet
           isOpen={isReading}
           onClose={() => setIsReading(false)}

@@ -59,6 +59,6 @@ export function JoinBar({ id, challenge, navigate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', gap: 2 * units.spacing },
+  bar: { zIndex: 1, alignItems: 'center', gap: 2 * units.spacing },
   prize: { flex: 1 },
 })

@@ -66,7 +66,7 @@ export function CardList({
   )
   const Card = cards[size]
   const look = horizontal ? sizes.carouselCardStyle : sizes.cardStyle
-  const style = !horizontal && styles.inGrid
+  const style = !horizontal && [styles.inGrid, size === 'large' && styles.large]
   const shared = {
     ...list,
     items: all,
@@ -99,4 +99,6 @@ const columnsOf = {
 const styles = StyleSheet.create({
   row: { paddingTop: units.spacing, paddingHorizontal: units.controlsPaddingHoriz },
   inGrid: { width: '100%', maxWidth: '100%', marginRight: 0 },
+  /** The others keep their distance by themselves. */
+  large: { paddingHorizontal: units.spacing },
 })
