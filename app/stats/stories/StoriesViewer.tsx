@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactElement, useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
@@ -16,6 +16,7 @@ import { BrandMark, ShareButton, SharedMark } from './marks'
 import { ProgressIndicator } from './ProgressIndicator'
 import { reportPage, reportScreen } from './reports'
 import { usePageSharing } from './usePageSharing'
+import { usePlayer } from './usePlayer'
 import { useStoryKeys } from './useStoryKeys'
 import { findZone, type Zone } from './zones'
 
@@ -50,16 +51,22 @@ type Props = {
 export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  const [step, setStep] = useState(0)
-  const [isPaused, setIsPaused] = useState(false)
-  // The list may have become shorter in the meantime.
-  const index = Math.max(0, Math.min(step, items.length - 1))
-  const item = items[index]
-
   const page = useRef<View>(null)
   const { isSharing, share } = usePageSharing(page)
-  const isUncovered = useIsUncovered()
-  const isRunning = isUncovered && !isSharing && !isPaused
+  const isHeld = useIsCovered() || isSharing
+  const { index, isPaused, isRunning, changeItem, togglePause, resume } = usePlayer({
+    count: items.length,
+    timeoutMs,
+    isHeld,
+    onEnd: () => close(),
+  })
+  const item = items[index]
+  const press: Readonly<Record<Zone, () => void>> = {
+    back: () => changeItem(-1),
+    pause: togglePause,
+    next: () => changeItem(1),
+  }
+  useStoryKeys({ isActive: !isHeld, onStep: changeItem, onPause: togglePause })
 
   const close = useCallback(() => {
     dispatch(leaveRoute(route.key))
@@ -68,20 +75,6 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   }, [dispatch, route.key, item])
   useBackPress(close)
 
-  function changeItem(by: -1 | 1) {
-    const next = Math.max(0, index + by)
-    if (next >= items.length) return void close()
-    setStep(next)
-    setIsPaused(false)
-  }
-  const togglePause = () => setIsPaused(!isPaused)
-  const press: Readonly<Record<Zone, () => void>> = {
-    back: () => changeItem(-1),
-    pause: togglePause,
-    next: () => changeItem(1),
-  }
-  useStoryKeys({ isActive: isUncovered && !isSharing, onStep: changeItem, onPause: togglePause })
-
   const handleShown = useEffectEvent(() => {
     reportPage(item, route.params?.['trigger'])
     reportScreen(item)
@@ -89,17 +82,9 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page is reported.
   useEffect(() => handleShown(), [index])
 
-  const handleEnd = useEffectEvent(() => changeItem(1))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its full time, also in a new list.
-  useEffect(() => {
-    if (!isRunning) return
-    const timer = setTimeout(() => handleEnd(), timeoutMs)
-    return () => clearTimeout(timer)
-  }, [isRunning, timeoutMs, index, items.length])
-
   async function handleShare() {
     if (!(await share())) return
-    setIsPaused(false)
+    resume()
     reportPage(item, 'share')
   }
 
@@ -179,12 +164,12 @@ function Steps({
   )
 }
 
-/** Whether the story is all that can be seen. */
-function useIsUncovered() {
+/** Whether anything else is in front. */
+function useIsCovered() {
   const isPrompted = useSelector(
     (state: AppState) => isToggleOpen(state, 'upload') || isToggleOpen(state, 'wifi_warning'),
   )
-  return useIsInSight() && !isPrompted
+  return !useIsInSight() || isPrompted
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { takePicture } from '../../platform/picture'
-import { getTypefaceRules } from '../../ui/theme/fonts'
+import { getTypefaceRules } from '../../ui/theme/typefaceRules'
 
 /** All stories go by this name. */
 const TITLE = 'My Monthly Stats'

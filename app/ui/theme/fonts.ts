@@ -4,6 +4,3 @@ import { fontFamilies } from './typography'
 
 /** Loads the app's typeface, by the name that text styles use. Texts are drawn again when it is there. */
 export const useTypeface = () => void useFonts({ [fontFamilies.body]: Inter_500Medium })
-
-/** The typeface as rules for a picture of the page, with the letters in them. Phones draw theirs without. */
-export const getTypefaceRules = async () => ''

@@ -26,7 +26,7 @@ const faces = [
 ] as const
 
 // One face for each alphabet and weight: the browser fetches those that a page shows, a tenth of the whole typeface.
-const added = faces.map(([unicodeRange, file, weight = '500']) => {
+export const addedFaces = faces.map(([unicodeRange, file, weight = '500']) => {
   const options = { unicodeRange, weight, display: 'swap' } as const
   const face = new FontFace(typefaceName, `url(${file})`, options)
   document.fonts.add(face)
@@ -35,15 +35,3 @@ const added = faces.map(([unicodeRange, file, weight = '500']) => {
 
 /** Nothing is left to load: the page has its faces. */
 export const useTypeface: typeof phone.useTypeface = () => {}
-
-/** Only faces that the page shows, which it has fetched already. */
-export const getTypefaceRules: typeof phone.getTypefaceRules = async () => {
-  const shown = added.filter(({ face }) => face.status === 'loaded')
-  const rules = shown.map(async ({ face: { family, weight, unicodeRange }, file }) => {
-    const bytes = new Uint8Array(await (await fetch(file)).arrayBuffer())
-    const letters = btoa(bytes.reduce((text, byte) => text + String.fromCharCode(byte), ''))
-    const source = `url(data:font/woff2;base64,${letters})`
-    return `@font-face { font-family: ${family}; font-weight: ${weight}; unicode-range: ${unicodeRange}; src: ${source} }`
-  })
-  return (await Promise.all(rules)).join('\n')
-}

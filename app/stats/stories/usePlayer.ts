@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+type Options = {
+  /** Of pages. It may change while they play. */
+  count: number
+  /** For each page. */
+  timeoutMs: number
+  /** Something else has the user's attention: the story stands still, and nothing moves it. */
+  isHeld: boolean
+  /** After the last page. */
+  onEnd: () => void
+}
+
+/** Knows which page of a story shows, and turns to the next one in time. After a pause a page has its full time again. */
+export function usePlayer({ count, timeoutMs, isHeld, onEnd }: Options) {
+  const [step, setStep] = useState(0)
+  const [isPaused, setIsPaused] = useState(false)
+  const index = Math.max(0, Math.min(step, count - 1))
+  const isRunning = !isHeld && !isPaused
+
+  function changeItem(by: -1 | 1) {
+    if (isHeld) return
+    const next = Math.max(0, index + by)
+    if (next >= count) return onEnd()
+    setStep(next)
+    setIsPaused(false)
+  }
+  const togglePause = () => {
+    if (!isHeld) setIsPaused(!isPaused)
+  }
+  const resume = () => setIsPaused(false)
+
+  const handleTimeout = useEffectEvent(() => changeItem(1))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its full time, also in a new list.
+  useEffect(() => {
+    if (!isRunning) return
+    const timer = setTimeout(() => handleTimeout(), timeoutMs)
+    return () => clearTimeout(timer)
+  }, [isRunning, timeoutMs, index, count])
+
+  return { index, isPaused, isRunning, changeItem, togglePause, resume }
+}
