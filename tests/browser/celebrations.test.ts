@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core'
+import { signIn, startBrowser, waitForStorage } from './open'
+
+const password = 'blue-harbour'
+// Only in the running year is anybody its hero.
+const config = { base_feature_year_in_review: String(new Date().getUTCFullYear()) }
+const { open } = startBrowser({ password, config })
+
+async function openLink(path: string) {
+  const page = await open('/signup')
+  await signIn(page, { password })
+  await page.waitForURL('/me')
+  await waitForStorage(page, 'signed in')
+  await page.goto(path)
+  return page
+}
+
+const turn = (page: Page) => page.keyboard.press('ArrowRight')
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click()
+
+test('a milestone is celebrated from its link to its end, and again from the notifications', async () => {
+  const page = await openLink('/milestone/2500000')
+  const headline = page.getByRole('heading', { name: '2.5 million' })
+  await headline.waitFor()
+  // It rises from below, and has to fit the window then.
+  await page.waitForFunction(() => {
+    const box = document.querySelector('[role=heading], h1, h2')?.getBoundingClientRect()
+    return box && box.top > 0 && box.bottom < 400 && box.left >= 0 && box.right <= innerWidth
+  })
+  await turn(page)
+  await press(page, 'Upload more')
+  await page.getByRole('dialog').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await turn(page)
+
+  await press(page, 'Notifications')
+  await page.getByRole('tab', { name: 'General' }).click()
+  await press(page, 'You’ve reached a milestone!')
+  await headline.waitFor()
+  await page.goBack()
+  await page.getByText('Tap to celebrate').waitFor()
+})
+
+test('a year is told from its link to its end', async () => {
+  const page = await openLink('/yearinreview/57')
+  for (const text of [
+    'Hi Maya!',
+    / views$/,
+    / downloads$/,
+    'You’re an Ombrix Hero',
+    '57 uploads',
+    'These were your topics',
+    'What a year!',
+    'Thousands of new photos and videos',
+    'Seen everywhere',
+    'Downloaded around the world',
+    'Ready for another year, Maya?',
+  ]) {
+    await page.getByRole('heading', { name: text }).waitFor()
+    await turn(page)
+  }
+  await page.getByRole('button', { name: 'Notifications' }).waitFor()
+})
