@@ -5,7 +5,7 @@ import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
 
 /** Browsers then break texts into lines of like length. To spread into other styles. */
-export const balanced = { textAlign: 'center', textWrap: 'balance' } as const
+export const balanced = { textAlign: 'center', textWrapStyle: 'balance' } as const
 
 const quiet = { ...balanced, color: '#ADADAD' }
 

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   area: {
     width: '100%',
     height: '40%',
-    justifyContent: 'space-between',
+    justifyContent: 'space-evenly',
     alignItems: 'flex-start',
     marginBottom: 4 * units.spacing,
     paddingHorizontal: units.spacing,

@@ -30,7 +30,7 @@ export const yearInReviewStyles = StyleSheet.create({
   contentS: text(18, 23.4, colors.white),
   pillLight: { ...pill, backgroundColor: colors.neutralWhite },
   pillDark: { ...pill, backgroundColor: colors.neutralBlack },
-  block: { alignItems: 'center', paddingHorizontal: 2 * spacing },
+  block: { alignItems: 'center', width: '100%', paddingHorizontal: 2 * spacing },
   /** Dims the pictures behind the texts. Scaled to a window, its edge would let a line of them through. */
   background: { position: 'absolute', inset: -1, backgroundColor: 'rgba(0,0,0,0.7)' },
 })
