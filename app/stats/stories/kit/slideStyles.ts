@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../../core/colors'
 import { centered } from '../../../ui/theme/centered'
+import { gradient } from '../../../ui/theme/gradient'
 import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
 
@@ -19,6 +20,13 @@ export const slideStyles = StyleSheet.create({
   contentOuter: { position: 'absolute', bottom: '20%', width: '100%', zIndex: 1 },
   contentWrap: { alignItems: 'center', paddingHorizontal: 2 * units.spacing },
   backgroundGradient: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '100%' },
+  /** Over photographs: dark at the top and the foot, and clear in the middle. */
+  shade: {
+    ...StyleSheet.absoluteFill,
+    ...gradient(
+      'linear-gradient(to top, black, rgba(0,0,0,0.9), rgba(0,0,0,0.3), rgba(0,0,0,0), rgba(0,0,0,0.3), rgba(0,0,0,0.9), black)',
+    ),
+  },
   /** For texts that lie on photographs. */
   onPictures: {
     textShadowColor: colors.neutralBlack,

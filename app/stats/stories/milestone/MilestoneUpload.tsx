@@ -20,7 +20,6 @@ import { Moving } from '../kit/Moving'
 import { fadeIn } from '../kit/motion'
 import { Rising } from '../kit/Rising'
 import { pick, surround } from '../kit/rows'
-import { shades } from '../kit/shades'
 import { slideStyles } from '../kit/slideStyles'
 
 type Props = {
@@ -43,7 +42,7 @@ export function MilestoneUpload({ myMedia, mayUpload, onActionTrack }: Props) {
   return (
     <View style={slideStyles.wrap}>
       {myMedia.length > 0 && <Grid ids={myMedia} />}
-      <View style={shades.ends} />
+      <View style={slideStyles.shade} />
       <View style={slideStyles.contentOuter}>
         <Rising delay={100} style={slideStyles.contentWrap}>
           <Text style={[slideStyles.content, slideStyles.onPictures, styles.subtitle]}>

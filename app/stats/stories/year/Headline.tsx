@@ -8,7 +8,7 @@ type Props = { text: string; size?: number; color: string; style?: TextStyle }
 /** Large, but no word breaks in the middle: names and numbers can be long. */
 export function Headline({ text, size = 40, color, style }: Props) {
   const { width } = useStoryFrame()
-  const fontSize = fitWords(text, size, width - 80)
+  const fontSize = fitWords(text, size, 0.74 * width)
   return (
     <Text
       accessibilityRole="header"

@@ -5,7 +5,6 @@ import { units } from '../../../ui/theme/units'
 import { Eclipse, Orbits, Ripples } from '../art/artworks'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
-import { shades } from '../kit/shades'
 import { slideStyles } from '../kit/slideStyles'
 import { TiltedRows } from '../kit/TiltedRows'
 import type { Review } from './connectYearInReview'
@@ -61,7 +60,7 @@ export function CommunityTotal({ collectionYoga }: Pick<Review, 'collectionYoga'
   return (
     <Slide>
       <TiltedRows ids={collectionYoga} />
-      <View style={shades.ends} />
+      <View style={slideStyles.shade} />
       <Foot>
         <Block>
           <Pill text={t('yearinreview.community_2024.screen_3.title')} />
