@@ -45,7 +45,10 @@ export const CommunitySelectors = connectCommunityFeed(
     return (
       <View style={styles.row}>
         {first && (
-          <Selector options={[first, ...others]} value={communityId} onSelect={handleCommunity} />
+          // A long name gives way to what stands beside it.
+          <View style={styles.name}>
+            <Selector options={[first, ...others]} value={communityId} onSelect={handleCommunity} />
+          </View>
         )}
         <Selector<FeedFilter>
           options={[
@@ -73,4 +76,5 @@ export function CommunityPosts(props: HomeFeedProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexShrink: 1, gap: units.spacing },
+  name: { flexShrink: 1 },
 })

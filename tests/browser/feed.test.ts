@@ -38,9 +38,8 @@ async function goTo(page: Page, text: string) {
       const post = posts.find(({ textContent }) => textContent?.includes(text)) ?? posts.at(-1)
       post?.scrollIntoView()
       await new Promise(requestAnimationFrame)
-      const isFound =
-        post !== undefined && post.textContent?.includes(text) && post.clientHeight > 0
-      top = isFound ? Math.round(post.getBoundingClientRect().top) : 1
+      if (post?.textContent?.includes(text) && post.clientHeight > 0)
+        top = Math.round(post.getBoundingClientRect().top)
     }
   }, text)
   return page.locator('[data-post]:visible', { hasText: text })
