@@ -2,6 +2,7 @@ import { articles } from './articles'
 import { buttons } from './buttons'
 import { challenges } from './challenges'
 import { collections } from './collections'
+import { comments } from './comments'
 import { forms } from './forms'
 import { grids } from './grids'
 import type { Group } from './group'
@@ -49,5 +50,6 @@ export const groups: readonly Group[] = [
   articles,
   ...meetups,
   ...collections,
+  comments,
   slides,
 ]
