@@ -47,10 +47,13 @@ test.each<Answer>([404, 500, {}])(
   },
 )
 
-test('a like that is given while its medium loads stays', async () => {
-  const app = startApp({ answer: { data: medium('7') }, token: 'a' })
+test.each([
+  ['by itself', getSingleMedia('7'), { data: medium('7') }],
+  ['with others', { type: MEDIA_GET_MULTI, ids: ['7'] } as const, page([medium('7')])],
+])('a like that is given while its medium loads %s stays', async (_, get, answer) => {
+  const app = startApp({ answer, token: 'a' })
   app.dispatch(mediaResponse(medium('7')))
-  app.dispatch(getSingleMedia('7'))
+  app.dispatch(get)
   app.dispatch(likeMedium('7'))
   await app.settle()
   expect(getMediaById(app.getState(), '7')?.liked).toBe(true)

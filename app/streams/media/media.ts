@@ -103,12 +103,14 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function onGetMulti({ ids }: Action<typeof MEDIA_GET_MULTI>) {
     if (!ids?.length) return
+    const asked = store.getState()
     const payload = await read(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`, {
       read: many<Medium>,
     })
     // These media only add to a screen.
     if (payload instanceof Failure) return
-    store.dispatch({ type: MEDIA_LOADED_MULTI, payload })
+    const data = payload.data.map((medium) => keepNewerLike(medium, asked, store.getState()))
+    store.dispatch({ type: MEDIA_LOADED_MULTI, payload: { ...payload, data } })
   }
 
   async function onDelete({ ids, onSuccess, onReject }: Action<typeof MEDIA_DELETE>) {
