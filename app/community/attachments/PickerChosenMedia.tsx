@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
     height: 32,
     paddingTop: 4,
     paddingRight: 4,
-    alignItems: 'flex-end',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
   },
   cross: {
     ...centered,

@@ -9,7 +9,14 @@ import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { CardGrid } from '../../ui/loading/CardGrid'
 import { EmptyState } from '../../ui/loading/EmptyState'
-import { getPicker, NUM_COLUMNS, PICKER_WIDTH, pickerStyles } from '../../ui/theme/pickers'
+import {
+  COLUMN_SPACING,
+  getPicker,
+  NUM_COLUMNS,
+  PICKER_WIDTH,
+  pickerStyles,
+} from '../../ui/theme/pickers'
+import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import PickerThumbnail from './PickerThumbnail'
 
@@ -21,6 +28,9 @@ type Props = Omit<Grid, 'columns' | 'renderItem' | 'empty'> & {
   onAdd: (id: Id) => void
   onRemove: (id: Id) => void
 }
+
+/** From the edge of the list to that of the tiles. */
+export const TILE_INSET = units.spacing + COLUMN_SPACING
 
 /** The user's approved media, which taps pick and give back. */
 function List({ selections, onAdd, onRemove, style, ...list }: Props) {

@@ -7,7 +7,7 @@ import { ScrollableModal } from '../../ui/modals/ScrollableModal'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
-import { PickerList } from './PickerList'
+import { PickerList, TILE_INSET } from './PickerList'
 import { MOST_MEDIA } from './useMediaSelections'
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
 /** A sheet in which people pick some of their own media. */
 export function PickerModal({ isOpen, onClose, selections, onAdd, onRemove }: Props) {
   const t = useTranslation()
-  const { shorter } = useWindow()
+  const { shorter, isTablet } = useWindow()
   const count = selections.length
   const form = count === 0 ? 'none' : count === 1 ? 'one' : 'other'
   return (
@@ -31,7 +31,7 @@ export function PickerModal({ isOpen, onClose, selections, onAdd, onRemove }: Pr
       isOpen={isOpen}
       onClose={onClose}
       initialPosition={shorter / 3}
-      style={styles.sheet}
+      style={[styles.sheet, !isTablet && styles.whole]}
       render={({ gestureRef: _, ...scroll }) => (
         <>
           <View style={styles.head}>
@@ -49,7 +49,9 @@ export function PickerModal({ isOpen, onClose, selections, onAdd, onRemove }: Pr
               onPress={onClose}
             />
           </View>
-          <PickerList {...scroll} selections={selections} onAdd={onAdd} onRemove={onRemove} />
+          <View style={styles.list}>
+            <PickerList {...scroll} selections={selections} onAdd={onAdd} onRemove={onRemove} />
+          </View>
         </>
       )}
     />
@@ -59,8 +61,11 @@ export function PickerModal({ isOpen, onClose, selections, onAdd, onRemove }: Pr
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  sheet: { width: '100%', paddingHorizontal: 2 * spacing, paddingTop: 3 * spacing },
+  sheet: { paddingHorizontal: 2 * spacing, paddingTop: 3 * spacing },
+  whole: { width: '100%' },
   head: { gap: 1.5 * spacing, marginBottom: 2 * spacing },
+  /** The tiles end where the button does. */
+  list: { flex: 1, marginHorizontal: -TILE_INSET },
   title: { ...font.headlineH4, color: colors.titleBlack2, textAlign: 'center' },
   text: { ...font.bodyM, color: colors.textMain, textAlign: 'center' },
 })

@@ -5,7 +5,7 @@ import { useTranslation } from '../../core/texts/translation'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import { PickerList } from '../attachments/PickerList'
+import { PickerList, TILE_INSET } from '../attachments/PickerList'
 import { MOST_MEDIA } from '../attachments/useMediaSelections'
 import { ComposerFrame } from './ComposerFrame'
 
@@ -69,8 +69,8 @@ const keepPlace = { minIndexForVisible: 0 }
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: spacing, paddingBottom: 2 * spacing },
-  head: { gap: spacing, paddingHorizontal: spacing },
+  list: { paddingHorizontal: 2 * spacing - TILE_INSET, paddingBottom: 2 * spacing },
+  head: { gap: spacing, paddingHorizontal: TILE_INSET },
   title: { ...font.headlineH4, color: colors.titleBlack2 },
   info: { ...font.bodyM, color: colors.textMain },
   count: { flex: 1 },

@@ -9,7 +9,7 @@ const { spacing } = units
 
 export const NUM_COLUMNS = 3
 /** On the left and on the right of each tile. */
-const COLUMN_SPACING = 6
+export const COLUMN_SPACING = 6
 /** Below each tile. */
 const COLUMN_SPACING_VERTICAL = 16
 /** Beyond it, tiles would fill a wide window with three of them. */
