@@ -19,6 +19,12 @@ export { CommentInputForm } from '../community/comments/CommentInputForm'
 export { CommunityPostsList } from '../community/feed/CommunityPostsList'
 export { MediaCarousel } from '../community/feed/MediaCarousel'
 export { default as PostCard } from '../community/feed/PostCard'
+export { EmptyGridCommunity } from '../community/notifications/EmptyGridCommunity'
+export { Notification } from '../community/notifications/Notification'
+export {
+  NotificationList,
+  NotificationListCommunity,
+} from '../community/notifications/NotificationList'
 export { default as Onboarding } from '../community/welcome/Onboarding'
 export { default as BlogCard } from '../events/blog/BlogCard'
 export { default as BlogCardMedium } from '../events/blog/BlogCardMedium'

@@ -150,6 +150,7 @@ function Face({ item, onPress }: FaceProps) {
       accessibilityLabel={getActors(item)[0]?.attributes.full_name ?? t('common.view')}
       disabled={!onPress}
       onPress={onPress}
+      style={styles.actor}
     >
       <View style={styles.face}>{icon?.src ? <Picture uri={icon.src} isMinor /> : null}</View>
       {kind === 'reaction' && (
@@ -197,6 +198,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.neutral300,
   },
+  /** The badge stands out. */
+  actor: { overflow: 'visible' },
   sign: { backgroundColor: colors.bgGreen },
   badge: {
     ...centered,

@@ -14,6 +14,7 @@ import { media } from './media'
 import { meetups } from './meetups'
 import { menus } from './menus'
 import { notices } from './notices'
+import { notifications } from './notifications'
 import { posts } from './posts'
 import { progress } from './progress'
 import { scrolling } from './scrolling'
@@ -34,6 +35,7 @@ export const groups: readonly Group[] = [
   menus,
   sheets,
   notices,
+  notifications,
   progress,
   loading,
   texts,
