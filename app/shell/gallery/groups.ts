@@ -3,6 +3,7 @@ import { buttons } from './buttons'
 import { challenges } from './challenges'
 import { collections } from './collections'
 import { comments } from './comments'
+import { figures } from './figures'
 import { forms } from './forms'
 import { grids } from './grids'
 import type { Group } from './group'
@@ -53,5 +54,6 @@ export const groups: readonly Group[] = [
   ...meetups,
   ...collections,
   comments,
+  figures,
   slides,
 ]
