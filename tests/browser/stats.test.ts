@@ -6,6 +6,14 @@ const { open } = startBrowser()
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
 
+/** What the graph tells, once it is what the test waits for. */
+async function read(page: Page, isDue = (_: string) => true) {
+  for (;;) {
+    const text = await page.getByRole('slider').getAttribute('aria-valuetext')
+    if (text && isDue(text)) return text
+  }
+}
+
 test('the graph follows the span, the figure, the window and the finger', async () => {
   const page = await open('/u/7', { hasTouch: true })
   await page.getByRole('tab', { name: 'Statistics' }).click()
@@ -27,23 +35,20 @@ test('the graph follows the span, the figure, the window and the finger', async 
     .click()
   await page.getByRole('slider', { name: 'Likes, All time' }).waitFor()
 
-  const read = () => graph.getAttribute('aria-valuetext')
-  const newest = await read()
-  const { x, y, width } = (await graph.boundingBox())!
-  await page.touchscreen.tap(x + 50, y + 100)
-  const oldest = (await read()) ?? ''
+  const { width } = (await graph.boundingBox())!
+  const left = { x: 50, y: 100 }
+  const right = { x: width - 5, y: 100 }
+  const newest = await read(page)
+  await graph.tap({ position: left })
+  const oldest = await read(page, (text) => text !== newest)
   expect(oldest).toMatch(/^\w+ \d{4}\nLikes: /)
-  expect(oldest).not.toBe(newest)
   await page.getByText(oldest).waitFor()
 
   // A drag counts by where it begins.
-  await page.mouse.move(x + width - 5, y + 100)
-  await page.mouse.down()
-  await page.mouse.move(x + 50, y + 100)
-  await page.mouse.up()
-  expect(await read()).toBe(newest)
+  await graph.dragTo(graph, { sourcePosition: right, targetPosition: left })
+  await read(page, (text) => text === newest)
   await page.keyboard.press('ArrowLeft')
-  expect(await read()).not.toBe(newest)
+  await read(page, (text) => text !== newest && text !== oldest)
 
   const requests: string[] = []
   page.on('request', (request) => requests.push(request.url()))
