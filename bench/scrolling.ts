@@ -1,4 +1,5 @@
 import type { Browser } from 'playwright-core'
+import { readSettings } from '../backend/settings'
 import { findBlanks } from './blanks'
 import { getBusyTime, inspect, onPhone, type Phone, sleep, slowDown, turnWheel } from './browser'
 import { compare, type Row, rateFrames } from './figures'
@@ -13,6 +14,8 @@ export const rows: readonly Row[] = [
   { label: 'DOM nodes, end to start', figure: 'nodes', digits: 2, target: 'at most 1.1' },
   { label: 'Frames a second in search results', figure: 'searchFrames', target: 'at least 0.98' },
   { label: 'Main thread busy there, %', figure: 'searchBusy', target: 'at most 0.75' },
+  { label: 'Frames a second in a community', figure: 'postFrames', target: 'at least 0.98' },
+  { label: 'Main thread busy there, %', figure: 'postBusy', target: 'at most 1.0' },
 ]
 
 /** Points a second. */
@@ -22,7 +25,7 @@ const SECONDS = 10
 
 /** A long grid that moves. Taking pictures costs frames, so each search for blanks has a scroll of its own. */
 export const measureScrolling = (browser: Browser, origin: string) => {
-  const measure = (url: string, results: string) => async () => {
+  const measure = (url: string, results: string, signIn?: Step<void>) => async () => {
     const scroll = <Found>(prepare: Step<unknown> | null, find: Step<Found>, address = url) =>
       onPhone(browser, async (phone) => {
         await phone.page.goto(address)
@@ -35,10 +38,16 @@ export const measureScrolling = (browser: Browser, origin: string) => {
     const blanks = (speed: number, seconds: number) => (phone: Phone) =>
       findBlanks(phone, () => turnWheel(phone, speed * seconds, speed))
     const search = await scroll(loadAll, countFrames, results)
+    const posts = await scroll(async (phone) => {
+      await signIn?.(phone)
+      await loadAll(phone)
+    }, countFrames)
     return {
       ...(await scroll(loadAll, countFrames)),
       searchFrames: search.frames,
       searchBusy: search.busy,
+      postFrames: posts.frames,
+      postBusy: posts.busy,
       blank: await scroll(loadAll, blanks(FAST, SECONDS / 2)),
       // Far enough to pass the end of the first page.
       blankLoading: await scroll(null, blanks(READING, 2 * SECONDS)),
@@ -46,10 +55,20 @@ export const measureScrolling = (browser: Browser, origin: string) => {
   }
   const grid = `${origin}/reference/grid.html`
   // Most of the media have an "a" in their words.
-  return compare(measure(origin, `${origin}/search/a`), measure(grid, grid))
+  return compare(measure(origin, `${origin}/search/a`, joinCommunity), measure(grid, grid))
 }
 
 type Step<Found> = (phone: Phone) => Promise<Found>
+
+/** Members have the posts of their community on Home. */
+async function joinCommunity({ page }: Phone) {
+  await page.goto(`${new URL(page.url()).origin}/login`)
+  await page.getByLabel('Email').fill('maya@example.com')
+  await page.getByLabel('Password').fill(readSettings().password)
+  await page.keyboard.press('Enter')
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByRole('button', { name: 'Refresh' }).waitFor({ state: 'attached' })
+}
 
 /** To the end of the feed, as long as it grows, and back to its start. */
 const loadAll = ({ page }: Phone) =>
@@ -60,7 +79,7 @@ const loadAll = ({ page }: Phone) =>
     // Where the wheel turns: other screens may lie below.
     const list = document.elementsFromPoint(195, 500).find(isLong) ?? document.documentElement
     const isQuiet = async (height: number) => {
-      for (let i = 0; i < 30 && list.scrollHeight === height; i++)
+      for (let i = 0; i < 100 && list.scrollHeight === height; i++)
         await new Promise((next) => setTimeout(next, 100))
       return list.scrollHeight === height
     }

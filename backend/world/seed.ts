@@ -24,7 +24,7 @@ export function createWorld(settings: Settings) {
   seedActs(world, createRandom(4), now)
   seedCollections(world, createRandom(5), now)
   seedFigures(world, createRandom(6))
-  seedPosts(world, createRandom(8), now)
+  seedPosts(world, createRandom(8), now, settings.benchmark)
   seedNotices(world, now)
   seedChallenges(world, createRandom(9), now)
   seedArticles(world, now)

@@ -20,13 +20,18 @@ type Line = {
 /** `shows` names an attached photo. Replies are a talk between the post's author and who commented. */
 type Said = { text: string; shows?: string; replies?: readonly string[] }
 
+/** For benchmarks, the community of user 1 has said it all again and again. */
+const LONG_FEED = 300
+
 /** Communities with their members, and what was said there, from the newest post to the oldest. */
-export function seedPosts(world: World, random: Random, now: number) {
+export function seedPosts(world: World, random: Random, now: number, benchmark: boolean) {
   for (const community of communities) world.communities.set(community.id, community)
   for (const id of ['2', '4', '5']) world.memberships.tie(id, '10')
 
   const members = [...world.users.keys()].filter((id) => Number(id) > 6)
-  const posts: readonly Line[] = lines
+  const posts: Line[] = [...lines]
+  const echo = posts.filter(({ community, pinned }) => community === '10' && !pinned)
+  while (benchmark && posts.length < LONG_FEED) posts.push(...echo)
   for (const [index, line] of posts.entries()) {
     const { by, community, text, media = [], pinned = false, edited } = line
     const id = String(FIRST_ID.post + index)
