@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
 import { isLandscape } from '../state/window'
@@ -6,12 +6,10 @@ import { CloseButton } from '../ui/buttons/CloseButton'
 import { IconButton } from '../ui/buttons/IconButton'
 import type { IconName } from '../ui/Icon'
 import { headerStyles } from '../ui/theme/headers'
-import { units } from '../ui/theme/units'
 
 type Props = {
   title?: string
   subtitle?: string | null
-  centered?: boolean
   /** Instead of going one step back. */
   onBackPress?: () => void
   onHeaderAction?: () => void
@@ -24,14 +22,12 @@ type Props = {
 export function CollectionHeader({
   title,
   subtitle,
-  centered = false,
   onBackPress,
   onHeaderAction,
   headerActionIcon,
   headerActionLabel = '',
 }: Props) {
   const isOnSide = useSelector(isLandscape)
-  const textStyle = centered && headerStyles.collectionTitleCenter
   return (
     <View
       style={[
@@ -46,12 +42,10 @@ export function CollectionHeader({
         onClose={onBackPress}
       />
       <View style={headerStyles.collectionTitleWrap}>
-        <Text accessibilityRole="header" style={[headerStyles.collectionTitle, textStyle]}>
+        <Text accessibilityRole="header" style={headerStyles.collectionTitle}>
           {title}
         </Text>
-        {subtitle?.trim() && (
-          <Text style={[headerStyles.collectionSubTitle, textStyle]}>{subtitle}</Text>
-        )}
+        {subtitle?.trim() && <Text style={headerStyles.collectionSubTitle}>{subtitle}</Text>}
       </View>
       {onHeaderAction && headerActionIcon ? (
         <IconButton
@@ -62,13 +56,9 @@ export function CollectionHeader({
           onPress={onHeaderAction}
         />
       ) : (
-        centered && <View style={styles.balance} />
+        // Keeps the title in the middle.
+        <View style={headerStyles.collectionButton} />
       )}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  /** Keeps the title in the middle, where the back button has nothing across from it. */
-  balance: { width: units.size.icon.default },
-})

@@ -50,7 +50,6 @@ function Content({ id }: { id: Id }) {
   return (
     <View style={styles.screen}>
       <CollectionHeader
-        centered
         title={collection?.title}
         subtitle={collection?.description}
         headerActionIcon={isCopied ? 'tick' : 'share'}

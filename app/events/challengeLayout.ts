@@ -12,8 +12,8 @@ const { statusBar, bottomInset, icon } = units.size
 const gutter = 2 * spacing
 const previewGap = 5
 const previewRadius = 2 * borderRadius
-/** Of the texts of a page. */
-const TEXT_WIDTH = 720
+/** Of the texts of a page, at most. */
+export const TEXT_WIDTH = 720
 const videoMark = icon.small + spacing
 
 const box = {

@@ -12,7 +12,7 @@ type Props = {
 /** One list of media, such as the likes, in full. */
 export const MediaListScreen = ({ title, children }: Props) => (
   <View style={mediaGridLayout.container}>
-    <CollectionHeader centered title={title} />
+    <CollectionHeader title={title} />
     {children}
   </View>
 )

@@ -15,11 +15,9 @@ import { Ripple } from '../../ui/Ripple'
 import { blogStyles } from '../../ui/theme/blog'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
-import { getChallengeLayout } from '../challengeLayout'
+import { getChallengeLayout, TEXT_WIDTH } from '../challengeLayout'
 import { getCoverUri } from '../getCoverUri'
 
-/** Lines that run across a wide window are hard to read. */
-export const COLUMN = 720
 const TILE_HEIGHT = 300
 
 type Props = {
@@ -72,7 +70,7 @@ export const BlogMediaTile = connectMedia((props: Props) => {
       onPressIn={mediaCode.preload}
       onPress={onNavigate}
     >
-      <Picture uri={fitPicture(uri, Math.min(width, COLUMN), TILE_HEIGHT)} />
+      <Picture uri={fitPicture(uri, Math.min(width, TEXT_WIDTH), TILE_HEIGHT)} />
       {media?.video && (
         <View style={blogStyles.videoIcon}>
           <Icon name="video" size={units.size.icon.small} color={colors.lightGrey} />

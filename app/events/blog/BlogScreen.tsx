@@ -20,7 +20,7 @@ import FollowToggler from '../../users/FollowToggler'
 import UserBadge from '../../users/UserBadge'
 import { Section } from '../Section'
 import { BlogBody } from './BlogBody'
-import { BlogCoverImage, COLUMN } from './BlogMedia'
+import { BlogCoverImage } from './BlogMedia'
 import { connectBlogPost, type ShownPost } from './connectBlogPost'
 import { useAskForMedia } from './useAskForMedia'
 
@@ -34,7 +34,7 @@ export function BaseBlogContent({ id, ...post }: ShownPost & { id: Id }) {
   const isKnown = post.title !== undefined || post.ombrix_markdown !== undefined
   return (
     <View style={styles.screen}>
-      <CollectionHeader centered title={post.title} />
+      <CollectionHeader title={post.title} />
       {isKnown ? (
         <AnimatedScrollView>
           <Content {...post} />
@@ -56,7 +56,7 @@ function Content(post: ShownPost) {
   return (
     <>
       {cover && <BlogCoverImage id={cover} onMissing={askForMedium} />}
-      <View style={styles.column}>
+      <View style={styles.texts}>
         {user && (
           <Section>
             <View style={styles.row}>
@@ -132,11 +132,6 @@ function ShareButton({ post_type: type, slug, title }: ShownPost) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  column: {
-    width: '100%',
-    maxWidth: COLUMN,
-    alignSelf: 'center',
-    paddingBottom: units.size.bottomInset,
-  },
+  texts: { paddingBottom: units.size.bottomInset },
   row: { flexDirection: 'row', alignItems: 'center' },
 })

@@ -32,7 +32,7 @@ type Props = CardProps & {
 }
 
 /** A challenge with a wide picture, its state and prize, and the way to join while it is open. */
-export function Card({ id, title, featured_media: media = [], styles, ...props }: Props) {
+export function Card({ id, title, featured_media: media, styles, ...props }: Props) {
   const t = useTranslation()
   const { cardStyle } = useWindow(getCards)
   const look = styles ?? cardStyle
@@ -41,8 +41,8 @@ export function Card({ id, title, featured_media: media = [], styles, ...props }
   return (
     <View style={[look.base, props.style]}>
       <Ripple style={look.inner} onPress={props.onPress}>
-        <View style={[cardStyle.preview, media.length === 0 && look.previewEmpty]}>
-          {media.length > 0 ? (
+        <View style={[cardStyle.preview, !media?.length && look.previewEmpty]}>
+          {media?.length ? (
             <ChallengePreview media={media} styles={look} />
           ) : (
             <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />

@@ -82,7 +82,7 @@ export function KeyInformation({ challenge, firstPhotographer, deadline }: Props
 }
 
 function getJoined(t: Translate, joined?: number, first?: UserRecord) {
-  if (joined === undefined) return t('common.loading')
+  if (typeof joined !== 'number') return t('common.loading')
   if (joined === 0) return t('challenge.be_1st')
   const count = shortenLargeNumber(joined)
   const name = getFullName(first)

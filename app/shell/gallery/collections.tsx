@@ -43,7 +43,6 @@ function Collections() {
           renderedItems={[<MediumCard key="likes" title="translation:user.your_likes" private />]}
         >
           <CollectionHeader
-            centered
             title="Collections"
             subtitle="A header of their screen"
             headerActionIcon="share"

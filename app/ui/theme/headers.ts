@@ -124,8 +124,7 @@ export const headerStyles = StyleSheet.create({
     alignItems: 'center',
   },
   collectionTitleWrap: { flex: 1, marginHorizontal: controlsPaddingHoriz },
-  collectionTitle: { ...font.headlineH4, color: colors.titleBlack2, textAlign: 'right' },
-  collectionTitleCenter: { textAlign: 'center' },
-  collectionSubTitle: { ...font.bodyS, color: colors.textMain, textAlign: 'right' },
+  collectionTitle: { ...font.headlineH4, color: colors.titleBlack2, textAlign: 'center' },
+  collectionSubTitle: { ...font.bodyS, color: colors.textMain, textAlign: 'center' },
   collectionButton: { width: titleSize, height: titleSize },
 })
