@@ -3,6 +3,7 @@ import { Linking } from 'react-native'
 import { Provider } from 'react-redux'
 import { getChallengePage, REHYDRATE } from '../../app/core/actions'
 import type { Challenge } from '../../app/core/api'
+import { FocusContext } from '../../app/core/navigation/focus'
 import ChallengeScreen from '../../app/events/challenge/ChallengeScreen'
 import { type Answer, startApp } from '../app'
 import { challenge, medium, user } from '../state/samples'
@@ -29,9 +30,11 @@ const answers = (fields: Fields) => (request: string) => {
 async function open(answer: (request: string) => Answer) {
   const app = startApp({ answer })
   app.dispatch({ type: REHYDRATE, payload: {} })
-  const draw = (id: string) => (
+  const draw = (id: string, isFocused = true) => (
     <Provider store={app}>
-      <ChallengeScreen route={{ key: 'a', routeName: 'Challenge', params: { id } }} />
+      <FocusContext value={isFocused}>
+        <ChallengeScreen route={{ key: 'a', routeName: 'Challenge', params: { id } }} />
+      </FocusContext>
     </Provider>
   )
   const visit = async (id: string) => {
@@ -44,7 +47,11 @@ async function open(answer: (request: string) => Answer) {
     rerender(draw(id))
     await visit(id)
   }
-  return { ...app, visit, leadTo }
+  const leaveAndComeBack = async () => {
+    for (const isFocused of [false, true]) rerender(draw('401', isFocused))
+    for (const _ of Array(3)) await act(() => app.settle())
+  }
+  return { ...app, visit, leadTo, leaveAndComeBack }
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
@@ -101,6 +108,15 @@ test('who enters once more sees what was handed in since', async () => {
   entries.unshift('Second')
   await app.visit('401')
   expect(screen.getByRole('button', { name: 'Second' })).toBeTruthy()
+})
+
+test('who comes back as a hero may join what is for heroes', async () => {
+  const fields = { heroes_only: true, submissions_opened_to_user: false }
+  const app = await open((request) => answers(fields)(request))
+  expect(screen.queryByText('Join challenge')).toBeNull()
+  fields.submissions_opened_to_user = true
+  await app.leaveAndComeBack()
+  expect(screen.getByText('Join challenge')).toBeTruthy()
 })
 
 test('a challenge that did not load has a way back and no way to join, and can be asked for again', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { getChallengeMedia, getChallengePage } from '../../core/actions'
+import { getChallengePage } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { getUploadMode } from '../../core/config'
@@ -47,7 +47,7 @@ const Content = connectChallenge(
     const { width } = useWindow()
     const [isReading, setIsReading] = useState(false)
     const deadline = useDeadline(challenge.end_date)
-    useNewSubmissions(id)
+    useNews(id)
 
     // Its winners or prizes may have come alone.
     const isHeld = challenge.title !== undefined
@@ -103,13 +103,13 @@ const Content = connectChallenge(
 
 const Submissions = connectChallengeMedia(MasonryPagedGrid)
 
-/** Whoever comes back, perhaps from an upload, sees what was handed in meanwhile. */
-function useNewSubmissions(id: Id) {
+/** Whoever comes back, perhaps from an upload or from signing in, sees what is new for them. */
+function useNews(id: Id) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const wasCovered = useRef(false)
   useEffect(() => {
-    if (isFocused && wasCovered.current) dispatch({ ...getChallengeMedia(id), again: true })
+    if (isFocused && wasCovered.current) dispatch(getChallengePage(id))
     wasCovered.current = !isFocused
   }, [dispatch, isFocused, id])
 }

@@ -57,9 +57,7 @@ export function KeyInformation({ challenge, firstPhotographer, deadline }: Props
         )}
       </View>
       <View style={look.sectionSubtext}>
-        {challenge.photographers_avatars && (
-          <PhotographerAvatars users={challenge.photographers_avatars} />
-        )}
+        <PhotographerAvatars users={challenge.photographers_avatars} />
         <View style={styles.words}>
           <Text style={look.supertext}>
             {t('challenge.challenge_detail.key_information.joined_the_challenge')}
@@ -93,18 +91,19 @@ function getJoined(t: Translate, joined?: number, first?: UserRecord) {
 }
 
 /** Up to three of them, one over the other. */
-export const PhotographerAvatars = ({ users }: { users: readonly Url[] }) => (
-  <View style={styles.avatars}>
-    {users
-      .slice(0, 3)
-      .filter(Boolean)
-      .map((uri) => (
+function PhotographerAvatars({ users }: { users?: readonly Url[] }) {
+  const shown = users?.slice(0, 3).filter(Boolean)
+  if (!shown?.length) return null
+  return (
+    <View style={styles.avatars}>
+      {shown.map((uri) => (
         <View key={uri} style={styles.avatar}>
           <Picture uri={uri} />
         </View>
       ))}
-  </View>
-)
+    </View>
+  )
+}
 
 const { spacing } = units
 
