@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { MEETUPEVENTS_INTEREST, navigate } from '../../core/actions'
+import { join, navigate } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { EXPERIMENTAL } from '../../core/config'
 import { useTranslation } from '../../core/texts/translation'
@@ -49,7 +49,7 @@ function Bar({ children }: { children: ReactNode }) {
 function GuestButtons({ meetup, attendance, onShowTicket }: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  const { id, isSignedIn, status, ticketed, ticketImage } = meetup
+  const { isSignedIn, status, ticketed, ticketImage, onMeetupInterest } = meetup
   const { isGoing, hasJoined, pending, open } = attendance
   const isCheckedIn = status === 'checked_in'
 
@@ -60,9 +60,8 @@ function GuestButtons({ meetup, attendance, onShowTicket }: Props) {
   }
   const handlePress = () => {
     if (isSignedIn) return open(isGoing ? 'leaving' : 'joining')
-    // After the sign-in the app comes back to it.
-    dispatch({ type: MEETUPEVENTS_INTEREST, id })
-    dispatch(navigate('Auth'))
+    onMeetupInterest()
+    dispatch(join())
   }
   return (
     <>

@@ -78,6 +78,7 @@ export function JoinedSheet({ meetup, attendance: { step, close } }: Props) {
             to={getMapLink(place)}
             label={[place.name, place.city, place.country].join(' ')}
             labelStyle={styles.link}
+            labelLineCount={3}
             wrapStyle={styles.shrinking}
           />
         </View>
@@ -224,7 +225,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.greyBG,
   },
   noteText: { ...font.bodyS, color: colors.textMain },
-  leaving: { gap: 3 * spacing },
+  leaving: { gap: 5 * spacing, paddingTop: 2 * spacing },
   close: { borderWidth: 1, borderColor: colors.greyBG, height: units.buttonHeight },
   closeLabel: { color: '#595959' },
 })

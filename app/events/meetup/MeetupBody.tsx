@@ -15,6 +15,7 @@ import { Picture } from '../../ui/Picture'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
+import { useWindow } from '../../ui/theme/useWindow'
 import User from '../../users/UserBadge'
 import { markdownStyles } from '../challengeLayout'
 import { Section } from '../Section'
@@ -29,16 +30,12 @@ type Props = { meetup: MeetupEventProps; onShowAttendees: () => void }
 
 export function MeetupBody({ meetup, onShowAttendees }: Props) {
   const t = useTranslation()
-  const { id, image, medium_id, description, organizers, location, temporal_status } = meetup
+  const { id, description, organizers, location, temporal_status } = meetup
   const place = getPlace(location)
   const { dayAndTime } = getPageTimes(t, meetup)
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {(image || medium_id) && (
-        <View style={styles.picture}>
-          <MeetupPicture image={image} medium_id={medium_id} fit="contain" />
-        </View>
-      )}
+      <Cover {...meetup} />
       {EXPERIMENTAL && meetup.ticketed && (
         <Section>
           <ScanButton id={id} />
@@ -73,6 +70,19 @@ export function MeetupBody({ meetup, onShowAttendees }: Props) {
   )
 }
 
+/** Of the pictures. */
+const HEIGHT = 250
+
+function Cover({ image, medium_id }: MeetupEventProps) {
+  const { width } = useWindow()
+  if (!image?.url && !medium_id) return null
+  return (
+    <View style={[styles.picture, !image?.url && styles.ground]}>
+      <MeetupPicture {...{ image, medium_id }} fit="contain" size={{ width, height: HEIGHT }} />
+    </View>
+  )
+}
+
 type SmallTitleProps = { text: string; style?: StyleProp<TextStyle> }
 
 export const SmallTitle = ({ text, style }: SmallTitleProps) => (
@@ -81,16 +91,14 @@ export const SmallTitle = ({ text, style }: SmallTitleProps) => (
   </Text>
 )
 
-const MAP_HEIGHT = 250
-
 /** The place on a picture of a map. It leads to the map itself. */
 function Place({ place }: { place: NonNullable<ReturnType<typeof getPlace>> }) {
-  const map = getGoogleStaticMapUrl({ ...place, height: MAP_HEIGHT })
+  const map = getGoogleStaticMapUrl({ ...place, height: HEIGHT })
   return (
     <Section>
       <View style={styles.card}>
         {map && (
-          <View style={styles.map}>
+          <View style={[styles.picture, styles.ground]}>
             <Picture uri={map} />
           </View>
         )}
@@ -145,7 +153,9 @@ const { spacing } = units
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 10 * spacing + units.size.bottomInset },
-  picture: { width: '100%', height: 250 },
+  picture: { width: '100%', height: HEIGHT },
+  /** Until a picture has come that covers it. */
+  ground: { backgroundColor: colors.neutral300 },
   organizers: { alignItems: 'flex-start', gap: spacing },
   card: {
     overflow: 'hidden',
@@ -153,7 +163,6 @@ const styles = StyleSheet.create({
     borderColor: colors.borderGrey,
     borderRadius: units.borderRadiusMedium,
   },
-  map: { width: '100%', height: MAP_HEIGHT, backgroundColor: colors.neutral300 },
   row: { justifyContent: 'space-between', gap: 2 * spacing, padding: 2 * spacing },
   words: { flexShrink: 1 },
   chevron: {

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { CollectionHeader } from '../../collections/CollectionHeader'
 import { back, getMeetupPage } from '../../core/actions'
@@ -40,12 +40,6 @@ function MeetupPage(meetup: MeetupEventProps) {
   useBackPress(closeList)
 
   const { step, close } = attendance
-  const body = (
-    <MeetupBody
-      meetup={meetup}
-      onShowAttendees={() => open('attendees', 'meetup_screen_open_attendees', 'isUserList')}
-    />
-  )
   return (
     <>
       <CollectionHeader
@@ -57,7 +51,16 @@ function MeetupPage(meetup: MeetupEventProps) {
         <MissingRecord kind="meetupEvents" id={id} get={getMeetupPage} />
       ) : (
         <>
-          {shown === 'attendees' ? <Attendees id={id} /> : body}
+          {/* Behind the list it stays as far down as it was. */}
+          <View style={[styles.body, shown === 'attendees' && styles.hidden]}>
+            <MeetupBody
+              meetup={meetup}
+              onShowAttendees={() =>
+                open('attendees', 'meetup_screen_open_attendees', 'isUserList')
+              }
+            />
+          </View>
+          {shown === 'attendees' && <Attendees id={id} />}
           <AttendBar
             meetup={meetup}
             attendance={attendance}
@@ -103,6 +106,8 @@ function Attendees({ id }: { id: Id }) {
 }
 
 const styles = StyleSheet.create({
+  body: { flex: 1 },
+  hidden: { display: 'none' },
   listTitle: { paddingHorizontal: 2 * units.spacing },
   /** Above the bar. */
   toast: { marginBottom: units.buttonHeight + 6 * units.spacing },

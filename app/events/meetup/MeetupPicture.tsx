@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux'
+import { fitPicture } from '../../media/cards/fitPicture'
 import type { AppState } from '../../state'
 import type { MeetupEventRecord } from '../../state/events/meetupEventDetails'
 import { getMediaById } from '../../state/media/media'
@@ -8,12 +9,16 @@ import { getCoverUri } from '../getCoverUri'
 type Props = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>> & {
   /** Of its own picture, which may have words on it. */
   fit?: 'cover' | 'contain'
+  /** Of the box, where that is larger than the usual picture of a medium. */
+  size?: { width: number; height: number }
 }
 
 /** The picture of a meetup: its own, or else that of the medium it names. */
-export function MeetupPicture({ image, medium_id, fit }: Props) {
+export function MeetupPicture({ image, medium_id, fit, size }: Props) {
   const medium = useSelector((state: AppState) => getMediaById(state, medium_id))
   if (image?.url) return <Picture uri={image.url} fit={fit} />
   const uri = getCoverUri(medium)
-  return uri ? <Picture uri={uri} label={medium?.title} /> : null
+  if (!uri) return null
+  const fitting = size ? fitPicture(uri, size.width, size.height) : uri
+  return <Picture uri={fitting} label={medium?.title} />
 }

@@ -42,7 +42,7 @@ export function LinkButton({
     onPress: handlePress,
   } as const
 
-  const { label = '', labelStyle, icon, iconSize, fullWidth, wrapStyle } = props
+  const { label = '', labelStyle, labelLineCount = 1, icon, iconSize, fullWidth, wrapStyle } = props
   if (asIcon && icon) {
     return <IconButton {...link} name={icon} size={iconSize} label={label} style={props.style} />
   }
@@ -50,7 +50,7 @@ export function LinkButton({
   return (
     <Button {...link} style={wrapStyle}>
       <Text
-        numberOfLines={1}
+        numberOfLines={labelLineCount}
         style={[
           font.bodyS,
           buttonStyles.link,

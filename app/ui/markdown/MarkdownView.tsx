@@ -79,7 +79,11 @@ function drawBlock(
       return drawText(token.tokens, look, look.styles?.[`heading${level}`], level)
     }
     case 'list':
-      return drawAll(token.items, (item, index) => drawItem(token, item, index, look))
+      return (
+        <View style={own.list}>
+          {drawAll(token.items, (item, index) => drawItem(token, item, index, look))}
+        </View>
+      )
     case 'blockquote':
       return <View style={own.quote}>{drawBlocks(token.tokens, look, style)}</View>
     case 'code':
@@ -207,6 +211,7 @@ function drawLink({ href, tokens }: Tokens.Link, look: Look) {
 }
 
 const own = StyleSheet.create({
+  list: { marginBottom: units.spacing / 2 },
   row: { flexDirection: 'row' },
   content: { flex: 1 },
   /** On the line of its text. */
