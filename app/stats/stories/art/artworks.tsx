@@ -10,6 +10,7 @@ import {
   Rect,
   Stop,
 } from '../../../ui/vector'
+import { useStoryFrame } from '../frame'
 import { Canvas } from './Canvas'
 import { Moon } from './Moon'
 
@@ -21,6 +22,12 @@ const around = (radius: number, share: number) => ({
   x: middleX + radius * Math.sin(2 * Math.PI * share),
   y: middleY - radius * Math.cos(2 * Math.PI * share),
 })
+
+/** For what keeps its size on every page, like the texts before it. */
+function useFixedBox() {
+  const { width, height } = useStoryFrame()
+  return `${middleX - width / 2} ${middleY - height / 2} ${width} ${height}`
+}
 
 /** The moons of a year, around what is said in their middle. */
 export const YearOfMoons = () => (
@@ -61,21 +68,15 @@ export const Sun = () => (
   </Canvas>
 )
 
+const RAYS = 16
 const ray = (from: number, to: number) => {
-  const [start, end] = [around(700, from), around(700, to)]
+  const [start, end] = [around(900, from), around(900, to)]
   return `M${middleX} ${middleY}L${start.x} ${start.y}L${end.x} ${end.y}Z`
 }
-const RAYS = 16
 
-/** Rays around the one who stands before them. */
+/** They come from behind the medal of a hero. */
 export const Rays = () => (
-  <Canvas>
-    <Defs>
-      <RadialGradient id="medal" cx="0.5" cy="0.35" r="0.65">
-        <Stop offset="0" stopColor="#8FE6B1" />
-        <Stop offset="1" stopColor={colors.alien} />
-      </RadialGradient>
-    </Defs>
+  <Canvas viewBox={useFixedBox()}>
     <G transform="translate(0 -80)">
       {range(RAYS).map((k) => (
         <Path
@@ -85,11 +86,6 @@ export const Rays = () => (
           fillOpacity={0.7}
         />
       ))}
-      {range(RAYS).map((k) => {
-        const { x, y } = around(142, (k + 0.5) / RAYS)
-        return <Circle key={k} cx={x} cy={y} r={30} fill={colors.alien} />
-      })}
-      <Circle cx={middleX} cy={middleY} r={150} fill="url(#medal)" />
     </G>
   </Canvas>
 )
@@ -148,18 +144,18 @@ export const Eclipse = () => (
 )
 
 const orbits = [
-  { r: 250, at: 0.93, size: 9, fill: colors.papaya },
-  { r: 250, at: 0.12, size: 5, fill: colors.sunshine },
-  { r: 330, at: 0.04, size: 7, fill: colors.alien },
-  { r: 330, at: 0.45, size: 11, fill: colors.jellyfish },
+  { r: 310, at: 0.95, size: 9, fill: colors.papaya },
+  { r: 310, at: 0.07, size: 5, fill: colors.sunshine },
+  { r: 355, at: 0.04, size: 7, fill: colors.alien },
+  { r: 355, at: 0.45, size: 11, fill: colors.jellyfish },
+  { r: 355, at: 0.92, size: 10, fill: colors.jellyfish },
   { r: 410, at: 0.55, size: 6, fill: colors.strawberry },
-  { r: 330, at: 0.92, size: 10, fill: colors.jellyfish },
 ] as const
 
 /** Many small worlds on their ways. */
 export const Orbits = () => (
-  <Canvas>
-    {[250, 330, 410].map((r) => (
+  <Canvas viewBox={useFixedBox()}>
+    {[310, 355, 410].map((r) => (
       <Circle
         key={r}
         cx={middleX}
@@ -188,7 +184,7 @@ export const Ripples = () => (
 
 /** For the row that leads to the story. */
 export const MoonRow = () => (
-  <Canvas width={358} height={68}>
+  <Canvas viewBox="0 0 358 68">
     <Defs>
       <LinearGradient id="duskRow" x1="0" y1="0" x2="1" y2="0.3">
         <Stop offset="0" stopColor="#4B4BB5" />

@@ -81,7 +81,7 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       <Rising delay={200} style={[styles.above, styles.unit]}>
         <Text style={styles.unitText}>{t('milestones.views')}</Text>
       </Rising>
-      <View style={styles.media}>
+      <View style={[styles.media, { height: card.height + 8 }]}>
         {myMedia.length > 0 && (
           <RandomRow ids={myMedia} itemWidth={card.width} itemHeight={card.height} delay={500} />
         )}

@@ -71,7 +71,7 @@ export default connect((state: AppState) => ({
 function Grid({ ids }: { ids: readonly Id[] }) {
   const [rows] = useState(() => surround(pick(ids.slice(0, 15)).data[0] ?? ''))
   return (
-    <Moving motion={fadeIn()} aria-hidden>
+    <Moving motion={fadeIn()} aria-hidden style={styles.grid}>
       {rows.map((data) => (
         <AnimatedImageRow key={data.join()} data={data} isAnimated={false} />
       ))}
@@ -80,6 +80,8 @@ function Grid({ ids }: { ids: readonly Id[] }) {
 }
 
 const styles = StyleSheet.create({
+  // Its medium stands above the texts.
+  grid: { marginBottom: 160 },
   subtitle: { fontSize: 24, lineHeight: 24 * bodyLineHeightMultiplier, color: colors.white },
   button: {
     ...centered,

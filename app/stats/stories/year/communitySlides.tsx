@@ -45,7 +45,7 @@ export function CommunityFunFact({ collectionSpace }: Pick<Review, 'collectionSp
           {t('yearinreview.community_2024.screen_2.subtitle')}
         </Text>
       </Block>
-      <RandomRow ids={collectionSpace} itemHeight={0.34 * height} style={styles.spaced} />
+      <RandomRow ids={collectionSpace} itemHeight={0.34 * height} style={styles.row} />
       <Foot>
         <Block delay={100}>
           <Pill text={t('yearinreview.community_2024.screen_2.title')} />
@@ -98,4 +98,6 @@ const styles = StyleSheet.create({
   title: { maxWidth: '76%', marginBottom: 2 * units.spacing },
   narrow: { maxWidth: '76%' },
   spaced: { marginBottom: 4 * units.spacing },
+  // The headline may have two lines.
+  row: { marginBottom: 17 * units.spacing },
 })

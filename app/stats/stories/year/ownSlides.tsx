@@ -7,6 +7,7 @@ import { RadiusValues, units } from '../../../ui/theme/units'
 import { UserAvatar } from '../../../users/UserAvatar'
 import { Discs, Rays, Sun, Sunrise, YearOfMoons } from '../art/artworks'
 import { HeroStar } from '../art/HeroStar'
+import { Medal } from '../art/Medal'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
 import { TiltedRows } from '../kit/TiltedRows'
@@ -84,7 +85,8 @@ export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 
           <Text style={texts.contentDark}>
             {t('yearinreview.downloads.subtitle', {
               total_short: shortenLargeNumber(count),
-              count,
+              // "4.6k" is read like a round number.
+              count: Math.min(count, 1000),
             })}
           </Text>
         </Block>
@@ -100,6 +102,7 @@ export function YearInReviewHero({ attrs }: Of<'attrs'>) {
       <Rays />
       <Block>
         <View>
+          <Medal />
           <UserAvatar viewMode="header" avatar={attrs.avatar} style={styles.avatarL} />
           <View style={styles.herostar}>
             <HeroStar size={60} />
