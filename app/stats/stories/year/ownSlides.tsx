@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../../core/colors'
-import { getYearInReviewCurrentYear } from '../../../core/config'
+import { EXPERIMENTAL, getYearInReviewCurrentYear } from '../../../core/config'
 import { numberWithCommas, shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import { RadiusValues, units } from '../../../ui/theme/units'
@@ -141,12 +141,14 @@ export function YearInReviewUploadTotal({ myMedia, yearInReview }: Of<'myMedia' 
   )
 }
 
-export function YearInReviewTopics({ topics = [] }: Of<'topics'>) {
+const sampleTopics = EXPERIMENTAL ? ['People', 'Wallpaper', 'Portrait', 'Nature', 'Landscape'] : []
+
+export function YearInReviewTopics({ topics }: Of<'topics'>) {
   const t = useTranslation()
   return (
     <Slide color={colors.jellyfish}>
       <Discs />
-      <TopicWords topics={topics} />
+      <TopicWords topics={topics?.length ? topics : sampleTopics} />
       <Block>
         <Headline text={t('yearinreview.topics.title')} color={colors.neutralWhite} />
       </Block>

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import { colors } from '../../../core/colors'
+import { EXPERIMENTAL } from '../../../core/config'
 import type { StoryItemRecord } from '../StoriesViewer'
 import {
   CommunityDownload,
@@ -40,7 +41,7 @@ export function tellYear(review: Review): readonly StoryItemRecord[] {
     tracking_property: currentUserId ?? '0',
     ...look,
   })
-  const has = (figure?: number) => figure !== undefined && figure > 0
+  const has = (figure = 0) => EXPERIMENTAL || figure > 0
 
   const own = [
     has(entry?.views_total) && page('views', <YearInReviewViews {...review} />),
@@ -49,7 +50,7 @@ export function tellYear(review: Review): readonly StoryItemRecord[] {
         theme: 'dark',
         highlight_color: colors.papaya,
       }),
-    showHeroScreen(attrs, entry) &&
+    (EXPERIMENTAL || showHeroScreen(attrs, entry)) &&
       page('hero', <YearInReviewHero {...review} />, {
         theme: 'dark',
         highlight_color: colors.alien,
@@ -59,7 +60,7 @@ export function tellYear(review: Review): readonly StoryItemRecord[] {
         theme: 'dark',
         highlight_color: colors.sunshine,
       }),
-    Boolean(topics?.length) &&
+    has(topics?.length) &&
       page('topics', <YearInReviewTopics {...review} />, { highlight_color: colors.jellyfish }),
   ].filter((item) => item !== false)
   if (own.length === 0) return []
