@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { navigate, REHYDRATE } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { getYearInReviewEntry, type YearInReviewEntry } from '../../app/state/stats/myYearInReview'
+import { fitLines } from '../../app/stats/stories/kit/fitWords'
 import { spread } from '../../app/stats/stories/kit/rows'
 import { tellYear } from '../../app/stats/stories/year/tellYear'
 import YearInReviewScreen from '../../app/stats/stories/year/YearInReviewScreen'
@@ -52,6 +53,15 @@ test.each([
 ])('%d media fill three rows', (count, rows) => {
   const ids = Array.from({ length: count }, (_, index) => `m${index}`)
   expect(spread(ids).map((row) => row.join(' '))).toEqual(rows)
+})
+
+test.each([
+  ['57 uploads', 40, '57 uploads'],
+  ['12,345,678 downloads', 31, '12,345,678 downloads'],
+  ['Thousands of new photos and videos', 40, 'Thousands of new\nphotos and videos'],
+  ['Donaudampfschifffahrtsgesellschaft', 40, 'Donaudampfschifffahrtsgesellschaft'],
+])('"%s" stands in the size %d on a phone', (text, size, lines) => {
+  expect(fitLines(text, 40, 326)).toEqual({ text: lines, size })
 })
 
 beforeEach(() => {

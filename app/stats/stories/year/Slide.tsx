@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { colors } from '../../../core/colors'
+import { units } from '../../../ui/theme/units'
+import { useStoryFrame } from '../frame'
+import { fitLines } from '../kit/fitWords'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
 import { Headline } from './Headline'
@@ -22,8 +25,14 @@ type BlockProps = { delay?: number; children: ReactNode }
 export const Block = (props: BlockProps) => <Rising {...props} style={styles.block} />
 
 /** A headline that can be read on anything. */
-export const Pill = ({ text, isDark = false }: { text: string; isDark?: boolean }) => (
-  <View style={isDark ? styles.pillDark : styles.pillLight}>
-    <Headline text={text} color={isDark ? colors.neutralWhite : colors.neutralBlack} />
-  </View>
-)
+export function Pill({ text, isDark = false }: { text: string; isDark?: boolean }) {
+  const { width } = useStoryFrame()
+  return (
+    <View style={isDark ? styles.pillDark : styles.pillLight}>
+      <Headline
+        {...fitLines(text, 40, width - 8 * units.spacing)}
+        color={isDark ? colors.neutralWhite : colors.neutralBlack}
+      />
+    </View>
+  )
+}

@@ -1,3 +1,4 @@
+import { compact, uniq } from 'es-toolkit'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../../core/colors'
@@ -11,9 +12,11 @@ const MOST = 5
 /** The topics of a year, each somewhere else between the sides. */
 export const TopicWords = ({ topics }: { topics: readonly string[] }) => (
   <View style={styles.area}>
-    {topics.slice(0, MOST).map((topic, offset) => (
-      <AnimatedWord key={topic} topic={topic} offset={offset} />
-    ))}
+    {uniq(compact(topics))
+      .slice(0, MOST)
+      .map((topic, offset) => (
+        <AnimatedWord key={topic} topic={topic} offset={offset} />
+      ))}
   </View>
 )
 

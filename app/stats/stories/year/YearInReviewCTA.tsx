@@ -15,7 +15,7 @@ export function YearInReviewCTA({ yearNum, onPress }: Props) {
   return (
     <Button onPress={onPress} style={styles.row}>
       <MoonRow />
-      <Text style={[styles.text, styles.title]}>{t('yearinreview.cta', { yearNum })}</Text>
+      <Text style={styles.text}>{t('yearinreview.cta', { yearNum })}</Text>
       <Text style={styles.text}>{t('yearinreview.tagline')}</Text>
     </Button>
   )
@@ -31,5 +31,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { ...font.bodyS, lineHeight: 22, color: colors.neutralWhite, textAlign: 'center' },
-  title: { fontFamily: font.bodySBold.fontFamily },
 })
