@@ -39,7 +39,7 @@ export function makeGetPostProps() {
       /** Empty until the post is there. */
       id: attributes ? id : '',
       loading: post?.loading ?? true,
-      communityId: attributes?.community.id ?? '0',
+      communityId: attributes?.community?.id ?? '0',
       description: attributes?.description ?? '',
       media,
       mediaIds: getIds(media),

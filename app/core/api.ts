@@ -223,9 +223,10 @@ export type Post = Resource<
   'posts',
   {
     author?: User | null
-    community: { id: Id }
+    community?: { id: Id } | null
     description: string
-    media?: Medium[] | null
+    /** Deleted ones may leave a gap, or only their ids. */
+    media?: (Medium | Pick<Medium, 'id' | 'type'> | null)[] | null
     /** Comments and replies. */
     comments_count: number
     created_at: Time

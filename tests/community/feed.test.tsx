@@ -84,6 +84,18 @@ test('a feed that failed says so, and can be asked for again', async () => {
   expect(screen.getByText('And a long way home')).toBeTruthy()
 })
 
+test('a post that lost its media, its author and its community stands among the others', async () => {
+  const lost = {
+    author: null,
+    community: null,
+    media: [null, { id: '70', type: 'media' as const }],
+  }
+  const odd = page([post('5', { ...lost, description: 'All gone' }), ...all.data])
+  await open((request) => (request.includes('pinned=false') ? odd : serve(request)))
+  expect(screen.getByText(/All gone/)).toBeTruthy()
+  expect(screen.getByText('And a long way home')).toBeTruthy()
+})
+
 test('a pull refreshes the feed that shows, and so does a button; further ones wait', async () => {
   const { settle, choose, getAsked } = await open()
   await choose('following')

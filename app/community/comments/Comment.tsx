@@ -168,7 +168,8 @@ const MoreButton = (props: Pick<TextButtonProps, 'label' | 'loading' | 'onPress'
 )
 
 const styles = StyleSheet.create({
-  text: { justifyContent: 'flex-start' },
+  // In a row, a word that is longer than the line would not break.
+  text: { flexDirection: 'column', alignItems: 'stretch' },
   media: { marginTop: units.spacing },
   last: { marginBottom: 2 * units.spacing },
 })

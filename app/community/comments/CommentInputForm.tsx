@@ -57,7 +57,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
       post_id: postId,
       ...(replyTo
         ? { parent_comment_id: replyTo }
-        : { community_id: getPostById(state, postId)?.attributes?.community.id }),
+        : { community_id: getPostById(state, postId)?.attributes?.community?.id }),
     }
     trackCommunityClick(CommunityEventCategory.COMMENT_SELECT, label, getSourceScreen(state))
   }

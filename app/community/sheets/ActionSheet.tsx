@@ -34,7 +34,7 @@ export function ActionSheet({
   const sheet = usePanels<Name>('main')
   const { attributes, meta } = useSelector((state: AppState) => getPostById(state, id)) ?? {}
   const isOwnPost = useSelector((state: AppState) => isMe(state, attributes?.author ?? ''))
-  const communityId = attributes?.community.id
+  const communityId = attributes?.community?.id
 
   const report = (category: string, label: object = {}) =>
     trackCommunityClick(

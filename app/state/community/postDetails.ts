@@ -13,7 +13,7 @@ import {
   POST_COMMENTS_REMOVE,
   USER_POSTS_LOAD,
 } from '../../core/actions'
-import type { Id, Post } from '../../core/api'
+import type { Id, Medium, Post } from '../../core/api'
 import type { AppState } from '..'
 import { change, type Entities, expireIn, find, noEntities, remove, store } from '../entities'
 import { slice } from '../slice'
@@ -37,19 +37,23 @@ export type PostRecord = {
 export type PostDetails = Entities<PostRecord>
 type Attributes = NonNullable<PostRecord['attributes']>
 
+/** Those that are still there. */
+export const getPostMedia = ({ attributes }: Post): Medium[] =>
+  (attributes.media ?? []).filter((medium) => medium !== null && 'attributes' in medium)
+
 const idOf = ({ id }: { id: Id }) => id
 
 /** Not every answer names the rights that the user has: those held stay. */
-const toRecord = ({ attributes, meta }: Post, held?: PostRecord): PostRecord => ({
+const toRecord = (post: Post, held?: PostRecord): PostRecord => ({
   loading: false,
   attributes: {
-    ...attributes,
-    author: attributes.author?.id ?? null,
-    media: attributes.media?.map(idOf) ?? [],
-    highlighted_comment: attributes.highlighted_comment?.id ?? null,
-    highlighted_commenters: attributes.highlighted_commenters?.map(idOf) ?? [],
+    ...post.attributes,
+    author: post.attributes.author?.id ?? null,
+    media: getPostMedia(post).map(idOf),
+    highlighted_comment: post.attributes.highlighted_comment?.id ?? null,
+    highlighted_commenters: post.attributes.highlighted_commenters?.map(idOf) ?? [],
   },
-  meta: meta ?? held?.meta,
+  meta: post.meta ?? held?.meta,
 })
 
 const addPage = (posts: PostDetails, { payload }: { payload: { data: readonly Post[] } }) =>

@@ -49,6 +49,7 @@ import {
 import type { Comment, Id, Medium, Page, Post, ReactionType } from '../../core/api'
 import type { AppState } from '..'
 import { getAttachedMedia } from '../community/commentDetails'
+import { getPostMedia } from '../community/postDetails'
 import {
   change,
   changeAll,
@@ -73,7 +74,7 @@ const addPage = (media: Media, { payload }: { payload: { data: readonly Medium[]
 
 const addFromPosts = (media: Media, { payload }: { payload: { data: readonly Post[] } }) =>
   add(media, [
-    ...payload.data.flatMap(({ attributes }) => attributes.media ?? []),
+    ...payload.data.flatMap(getPostMedia),
     ...payload.data.flatMap(({ attributes: { highlighted_comment } }) =>
       highlighted_comment ? getAttachedMedia(highlighted_comment) : [],
     ),

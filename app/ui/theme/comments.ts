@@ -19,7 +19,7 @@ export const commentStyles = StyleSheet.create({
     borderRadius: units.borderRadius,
     backgroundColor: colors.neutral100,
   },
-  user: { alignSelf: 'flex-start' },
+  user: { alignSelf: 'flex-start', maxWidth: '100%' },
   avatar: { marginRight: spacing },
   title: { ...font.bodyL, fontWeight: '700', color: colors.neutralShadow },
   counterWrap: {
