@@ -49,6 +49,11 @@ test.each<[what: string, item: Fields, shown: string]>([
     'Ada was the first to comment on your post: Wow',
   ],
   [
+    'a comment that has only pictures',
+    { kind: 'comment', meta: { ...people('Ada'), text: null } },
+    'Ada commented on your post',
+  ],
+  [
     'reactions of several people',
     { kind: 'reaction', meta: { ...people('Ada'), reaction_count: 3 } },
     'Ada and 2 others reacted to your post',

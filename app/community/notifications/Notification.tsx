@@ -95,9 +95,11 @@ export function Notification({ item }: { item: Item }) {
             onPress={open('Collection', { id: collection_uid }, 'collection_link', collection_uid)}
           />
         )}
-        <Text style={styles.age}>
-          {t('common.date_distance_in_words', { date: new Date(created_at) })}
-        </Text>
+        {created_at && (
+          <Text style={styles.age}>
+            {t('common.date_distance_in_words', { date: new Date(created_at) })}
+          </Text>
+        )}
         {kind === 'stats' && (
           <TextButton
             size="small"

@@ -28,5 +28,8 @@ export function getCommunityText(t: Translate, kind: CommunityKind, item: Notifi
   const isFirst = meta?.first_comment || meta?.first_reaction
   const author = getActors(item)[0]?.attributes.full_name ?? t('common.user_name_default')
   const variant = isFirst ? 'first' : count > 1 ? 'many' : 'other'
-  return t(`notifications.kinds.${kind}.${variant}`, { author, count, preview: meta?.text ?? '' })
+  const preview = meta?.text ?? ''
+  const text = t(`notifications.kinds.${kind}.${variant}`, { author, count, preview })
+  // A comment can have nothing but pictures.
+  return preview ? text : text.replace(/\s*[:：]\s*$/, '')
 }
