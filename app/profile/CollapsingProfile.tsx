@@ -5,6 +5,7 @@ import { colors } from '../core/colors'
 import { useRefocus } from '../core/navigation/focus'
 import { Header } from '../ui/Header'
 import { fullHeaderSize, statsHeaderSize, userLayout } from '../ui/layouts/user'
+import { HiddenFoot } from '../ui/loading/LoadState'
 import { ClippedView } from '../ui/scrolling/ClippedView'
 import { isKeyFocus } from '../ui/scrolling/isKeyFocus'
 import { MovingView } from '../ui/scrolling/MovingView'
@@ -207,24 +208,26 @@ export function CollapsingProfile({
             </View>
           </DragHandle>
         </MovingView>
-        {renderTabView({
-          swipeEnabled: false,
-          hideTabs: true,
-          id,
-          isMe,
-          tabIndex: index,
-          displayStatus: true,
-          style: { minHeight: bodyHeight + (isLandscape ? 0 : height) },
-          onScrollBeginDrag: scroll.stop,
-          keyedHeader: (key) => (
-            <View style={isWide ? userLayout.innerHeaderLandscape : userLayout.innerHeader}>
-              <View style={{ height: space }} />
-              {renderListHeader?.(key)}
-            </View>
-          ),
-          keyedOnScroll: motion.getOnScroll,
-          keyedSetScrollRef: scroll.setList,
-        })}
+        <HiddenFoot value={isLandscape ? 0 : height}>
+          {renderTabView({
+            swipeEnabled: false,
+            hideTabs: true,
+            id,
+            isMe,
+            tabIndex: index,
+            displayStatus: true,
+            style: { minHeight: bodyHeight + (isLandscape ? 0 : height) },
+            onScrollBeginDrag: scroll.stop,
+            keyedHeader: (key) => (
+              <View style={isWide ? userLayout.innerHeaderLandscape : userLayout.innerHeader}>
+                <View style={{ height: space }} />
+                {renderListHeader?.(key)}
+              </View>
+            ),
+            keyedOnScroll: motion.getOnScroll,
+            keyedSetScrollRef: scroll.setList,
+          })}
+        </HiddenFoot>
       </View>
       {children}
     </View>

@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { createContext, type ReactNode, useContext, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import type { Paging } from '../../state/loadStatus'
@@ -18,8 +18,21 @@ type Props = Paging & {
   darkMode?: boolean
 }
 
+/** How much of a list lies below the view until it is scrolled. */
+export const HiddenFoot = createContext(0)
+
 /** In place of a record or a list, as long as there is nothing of it to show. */
-export function LoadState({ status, onRetry, onTrigger, empty, reason, darkMode }: Props) {
+export function LoadState(props: Props) {
+  const paddingBottom = useContext(HiddenFoot)
+  if (paddingBottom === 0) return <State {...props} />
+  return (
+    <View style={[styles.room, { paddingBottom }]}>
+      <State {...props} />
+    </View>
+  )
+}
+
+function State({ status, onRetry, onTrigger, empty, reason, darkMode }: Props) {
   const t = useTranslation()
   const shown = useShownStatus(status)
   // All that came was hidden by this user; what follows may not be.
@@ -51,4 +64,7 @@ export function LoadState({ status, onRetry, onTrigger, empty, reason, darkMode 
   }
 }
 
-const styles = StyleSheet.create({ spinner: { ...centered, flexGrow: 1, minHeight: 200 } })
+const styles = StyleSheet.create({
+  room: { flexGrow: 1 },
+  spinner: { ...centered, flexGrow: 1, minHeight: 200 },
+})
