@@ -1,7 +1,13 @@
 import type * as phone from './leaving'
 
-/** Lets the browser ask before the page is closed or loaded anew, while there is something to lose. */
-export const askBeforeLeaving: typeof phone.askBeforeLeaving = (isBusy) =>
-  globalThis.addEventListener?.('beforeunload', (event) => {
+/**
+ * Lets the browser ask before the page is closed or loaded anew, while there is something to lose. It gives the function
+ * that ends this.
+ */
+export const askBeforeLeaving: typeof phone.askBeforeLeaving = (isBusy) => {
+  const listener = (event: Event) => {
     if (isBusy()) event.preventDefault()
-  })
+  }
+  globalThis.addEventListener?.('beforeunload', listener)
+  return () => globalThis.removeEventListener?.('beforeunload', listener)
+}

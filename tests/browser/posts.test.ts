@@ -25,6 +25,11 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   await button(page, 'Next').click()
   await page.getByRole('textbox').fill(text)
 
+  // Closing the page asks first: without the question, it would be gone now.
+  const isAsked = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  await (await isAsked).dismiss()
+
   // The browser's back does what the screen's own does.
   await page.goBack()
   await page.getByText('2 of 6 selected').waitFor()

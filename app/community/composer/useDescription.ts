@@ -1,10 +1,11 @@
 import { shuffle } from 'es-toolkit'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { CommunityEventActionType, CommunityEventCategory } from '../../core/analytics/community'
 import { trackEvent } from '../../core/analytics/track'
 import type { Id } from '../../core/api'
 import { getCodepointLength } from '../../core/texts/text'
 import { getTexts } from '../../core/texts/translation'
+import { askBeforeLeaving } from '../../platform/leaving'
 
 /** Characters, as people count them. */
 export const SHORTEST = 30
@@ -19,6 +20,9 @@ export function useDescription(communityId: Id, before = '') {
   /** Shows until it is changed: then it is the user's own text. */
   const [sample, setSample] = useState<string>()
 
+  const isUnsaved = typed.trim() !== before.trim()
+  useEffect(() => (isUnsaved ? askBeforeLeaving(() => true) : undefined), [isUnsaved])
+
   const report = (type: 'new' | 'undo') =>
     trackEvent({
       category: CommunityEventCategory.POST_CREATE_INSPIRE_ME,
@@ -29,7 +33,7 @@ export function useDescription(communityId: Id, before = '') {
   return {
     description: sample ?? typed,
     isSample: sample !== undefined,
-    isUnsaved: typed.trim() !== before.trim(),
+    isUnsaved,
     change: (text: string) => {
       setTyped(text)
       setSample(undefined)
