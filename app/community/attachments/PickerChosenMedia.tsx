@@ -23,6 +23,9 @@ type Props = {
   thumbnailStyle?: StyleProp<ViewStyle>
 }
 
+/** From the edge of the row to that of the first thumbnail. */
+export const THUMBNAIL_INSET = 5
+
 /** The media of a post or a comment in one row. */
 export function PickerChosenMedia({
   items = [],
@@ -86,7 +89,7 @@ export function PickerChosenMedia({
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  place: { marginHorizontal: 5 },
+  place: { marginHorizontal: THUMBNAIL_INSET },
   cell: { borderRadius: RadiusValues.PILL, backgroundColor: colors.neutral300, overflow: 'hidden' },
   /** Larger than what shows of it: fingers hit less badly. */
   remove: {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -10,7 +10,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { InputField } from '../../ui/fields/InputField'
 import { PICKER_WIDTH } from '../../ui/theme/pickers'
 import { units } from '../../ui/theme/units'
-import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
+import { PickerChosenMedia, THUMBNAIL_INSET } from '../attachments/PickerChosenMedia'
 import { ComposerFrame } from './ComposerFrame'
 import { type Description, isLongEnough, SHORTEST } from './useDescription'
 
@@ -40,6 +40,7 @@ function DescriptionStep({
   const t = useTranslation()
   const isValid = isLongEnough(text.description)
   const [wasRefused, setWasRefused] = useState(false)
+  const scroller = useRef<ScrollView>(null)
 
   const handlePublish = () => {
     setWasRefused(!isValid)
@@ -49,8 +50,8 @@ function DescriptionStep({
   return (
     <ComposerFrame
       onBack={onBack}
-      // What is on its way to the service is not lost.
-      isUnsaved={text.isUnsaved && !isSubmitting}
+      // Also while it is on its way: the service can refuse it.
+      isUnsaved={text.isUnsaved}
       action={
         <TextButton
           size="small"
@@ -78,8 +79,14 @@ function DescriptionStep({
         </>
       }
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <PickerChosenMedia maintainAspectRatio items={media} />
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        // The keyboard has taken some of the room: the field stays in view.
+        onLayout={() => scroller.current?.scrollToEnd()}
+      >
+        <PickerChosenMedia maintainAspectRatio items={media} containerStyle={styles.media} />
         <InputField
           focus
           multiline
@@ -114,5 +121,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing,
     gap: 2 * spacing,
   },
+  /** The first one begins where the field does. */
+  media: { marginHorizontal: -THUMBNAIL_INSET },
   input: { height: 200, marginTop: 0 },
 })
