@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   sectionHeaderCenter: { justifyContent: 'center' },
-  sectionTitleText: { ...font.headlineH3, color: colors.titleBlack2 },
+  // A word may be longer than the line.
+  sectionTitleText: { ...font.headlineH3, color: colors.titleBlack2, flexShrink: 1, minWidth: 0 },
   sectionTitleSuffixText: { ...font.headlineH3, color: colors.textGrey, marginLeft: spacing },
   sectionHeaderText: {
     ...font.headlineH3,

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   row: { flexWrap: 'wrap', gap: 2 * spacing, marginBottom: 0 },
   deadline: { flexDirection: 'row', alignItems: 'center' },
   words: { flexShrink: 1 },
-  link: { alignSelf: 'flex-start' },
+  link: { alignSelf: 'flex-start', maxWidth: '100%' },
   terms: { alignSelf: 'center', paddingVertical: spacing },
   avatars: { flexDirection: 'row', paddingLeft: spacing, marginRight: 1.5 * spacing },
   avatar: {

@@ -25,7 +25,11 @@ export type ConfettiProps = {
 }
 
 type Path = readonly [from: number, to: number]
-const turns = (from: number, most: number): Path => [from, from + 360 + Math.random() * most * 360]
+/** Begins anywhere, and goes round `least` times and up to `more` times more. */
+function turns(least: number, more: number): Path {
+  const from = Math.random() * 360
+  return [from, from + 360 * (least + Math.random() * more)]
+}
 
 /** Each has its own way, from above the window to below it. */
 export function makePieces() {
@@ -36,8 +40,8 @@ export function makePieces() {
     x: [Math.random() * width, Math.random() * width] as Path,
     y: [-WIDTH - Math.random() * height, height + WIDTH + Math.random() * height] as Path,
     /** Degrees in the plane, and about the horizontal axis. */
-    turn: turns(Math.random() * 360 + 360, 8),
-    tilt: turns(Math.random() * 360, 19),
+    turn: turns(2, 8),
+    tilt: turns(1, 19),
   }))
 }
 

@@ -45,7 +45,13 @@ const largeCard = StyleSheet.create({
   content: { marginTop: spacing },
   titleWrapper: { flexDirection: 'row' },
   title: { ...font.headlineH5, color: colors.titleBlack, textAlign: 'left', flex: 1 },
-  titleLarge: { ...font.headlineH3, color: colors.titleBlack, textAlign: 'left', flex: 1 },
+  titleLarge: {
+    ...font.headlineH3,
+    color: colors.titleBlack,
+    textAlign: 'left',
+    flex: 1,
+    minWidth: 0,
+  },
   heroesIcon: { marginRight: spacing, marginTop: spacing - 1 },
   challengeInfo: {
     ...font.bodyM,
