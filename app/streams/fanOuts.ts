@@ -120,6 +120,9 @@ function getStats(state: AppState, id: Id) {
   ]
 }
 
+/** The service would send visitors away to sign in, though these stories know what to do without them. */
+const getOwnMedia = (state: AppState) => (isSignedIn(state) ? [myMedia()] : [])
+
 /** What each screen asks for as a whole, and the loads that this starts. */
 const fanOuts = [
   createFanOut({ get: HOME_GET, loaded: HOME_OK, failed: HOME_FAIL }, (_, state) => [
@@ -264,7 +267,7 @@ const fanOuts = [
       loaded: MY_MILESTONE_OK_MULTI,
       failed: MY_MILESTONE_FAIL_MULTI,
     },
-    () => [myMedia()],
+    (_, state) => getOwnMedia(state),
   ),
   createFanOut(
     {
@@ -275,7 +278,11 @@ const fanOuts = [
     (_, state) => {
       const id = getCurrentUserId(state)
       const ofUser = id ? [getYearInReviewStatsData(id), getUserStatsTopics(id)] : []
-      return [myMedia(), ...ofUser, ...yearInPictures.map((id) => getCollectionMedia(id))]
+      return [
+        ...getOwnMedia(state),
+        ...ofUser,
+        ...yearInPictures.map((id) => getCollectionMedia(id)),
+      ]
     },
   ),
 ]

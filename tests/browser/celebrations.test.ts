@@ -62,3 +62,11 @@ test('a year is told from its link to its end', async () => {
   }
   await page.getByRole('button', { name: 'Notifications' }).waitFor()
 })
+
+test('a visitor has no year and no milestone, and goes on', async () => {
+  const page = await open('/yearinreview/12')
+  await press(page, 'Close')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+  await page.goto('/milestone/20000')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+})
