@@ -93,14 +93,11 @@ function useTicket(
   isNew: boolean,
 ) {
   const isMissing = isGoing && !ticketImage
-  const ask = useEffectEvent(() => {
-    if (isMissing) onGetTicket()
-  })
+  const ask = useEffectEvent(onGetTicket)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
-  useEffect(() => ask(), [isMissing, status])
   useEffect(() => {
-    if (!isNew) return
-    const timer = setTimeout(() => ask(), TICKETING)
+    if (!isMissing) return
+    const timer = setTimeout(() => ask(), isNew ? TICKETING : 0)
     return () => clearTimeout(timer)
-  }, [isNew])
+  }, [isMissing, status, isNew])
 }
