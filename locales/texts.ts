@@ -325,6 +325,7 @@ export type Texts = {
   'monthlystats.downloads.subtitle.many': 'name'
   'monthlystats.downloads.subtitle.one': 'name'
   'monthlystats.downloads.title': 'total'
+  'monthlystats.downloads.title_one': 'total'
   'monthlystats.followers.subtitle.many': never
   'monthlystats.followers.subtitle.one': never
   'monthlystats.followers.title': 'total'
@@ -341,6 +342,7 @@ export type Texts = {
   'monthlystats.topmedia.views_one': 'count'
   'monthlystats.views.subtitle': never
   'monthlystats.views.title': 'total'
+  'monthlystats.views.title_one': 'total'
   'navigation.community': never
   'navigation.explore': never
   'navigation.home': never

@@ -33,7 +33,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   await page.getByText('Hi Maya!').waitFor()
 
   await turn(page)
-  await page.getByText('Your work has').waitFor()
+  await page.getByText(/Your work has .+ views/).waitFor()
   await page.waitForFunction(() =>
     [...document.images].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),
   )

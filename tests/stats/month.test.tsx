@@ -43,7 +43,7 @@ const allTime = (known: Partial<Record<Figure, number>>) =>
   ({ type: MONTHLYSTATS_DATA_ALLTIME_LOAD, ...figures('all_time', known) }) as const
 const recent = (known: Partial<Record<Figure, number>>) =>
   ({ type: MONTHLYSTATS_DATA_RECENT_LOAD, ...figures('last_30_days', known) }) as const
-const leaderboard: Action = {
+const leaderboard: Action<typeof MONTHLYSTATS_LEADERBOARD_LOAD> = {
   type: MONTHLYSTATS_LEADERBOARD_LOAD,
   payload: {
     id: '1',
@@ -77,6 +77,14 @@ test('the month is complete with its four parts, and gives way to the next one',
   expect(mapMonthlyStats(state).hasMonthlyStats).toBe(true)
   jest.setSystemTime(new Date(2027, 0, 1))
   expect(mapMonthlyStats(state).monthlyStats).toBeUndefined()
+})
+
+test('a place that nobody has is no place', () => {
+  const place = { position: 4, user: { id: '1' } }
+  const context = [null, { position: 3, user: null }, place] as never
+  const payload = { ...leaderboard.payload, attributes: { context } } as never
+  const { monthlyStats } = mapMonthlyStats(after([me(), { ...leaderboard, payload }]))
+  expect(monthlyStats?.leaderboard?.context).toEqual([place])
 })
 
 test.each<[Partial<Record<Figure, number>>, Attributes, told: string]>([

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type AppStateStatus, AppState as System, Text } from 'react-native'
 import { Provider } from 'react-redux'
+import type { ReactTestInstance } from 'react-test-renderer'
 import {
   type Action,
   closeToggle,
@@ -53,6 +54,8 @@ async function open(Screen?: typeof MonthlyStatsScreen) {
     </Provider>
   )
   const { rerender, unmount } = render(draw())
+  /** The next page is there too, out of sight. */
+  const getPage = () => screen.getAllByText(/^Page/)[0] as ReactTestInstance
 
   return {
     ...app,
@@ -62,9 +65,9 @@ async function open(Screen?: typeof MonthlyStatsScreen) {
     /** By shares of the window, which measures 750 × 1334 here. */
     tap: (x: number, y = 0.5) => {
       const nativeEvent = { pageX: 750 * x, pageY: 1334 * y }
-      fireEvent.press(screen.getByText(/^Page/), { nativeEvent })
+      fireEvent.press(getPage(), { nativeEvent })
     },
-    getPage: () => screen.getByText(/^Page/).props['children'],
+    getPage: () => getPage().props['children'],
     isOpen: () => getRoute().routeName === 'MonthlyStats',
   }
 }

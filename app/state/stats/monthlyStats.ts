@@ -6,7 +6,7 @@ import {
   type Month,
   REHYDRATE,
 } from '../../core/actions'
-import type { Id, Leaderboard, Medium, StatsOverview, Time } from '../../core/api'
+import type { Id, Leaderboard, LeaderboardPlace, Medium, StatsOverview, Time } from '../../core/api'
 import type { AppState } from '..'
 import { getExpireKey } from '../expiry'
 import { type ByKey, get, set } from '../records'
@@ -49,6 +49,10 @@ function selectTop(media: readonly Medium[]): Id[] {
   return (featured.length < 3 ? media : featured).slice(0, 3).map(({ id }) => id)
 }
 
+/** A service may know a place, but not who has it. */
+const keepPeople = (places: readonly (LeaderboardPlace | null)[] | null) =>
+  (places ?? []).filter((place): place is LeaderboardPlace => Boolean(place?.user))
+
 export const monthlyStats = slice<MonthlyStats>(
   {},
   {
@@ -60,7 +64,9 @@ export const monthlyStats = slice<MonthlyStats>(
     [MONTHLYSTATS_DATA_RECENT_LOAD]: (state, { payload, ...month }) =>
       fill(state, month, payload.id, { recent: payload.attributes }),
     [MONTHLYSTATS_LEADERBOARD_LOAD]: (state, { payload, ...month }) =>
-      fill(state, month, payload.id, { leaderboard: payload.attributes }),
+      fill(state, month, payload.id, {
+        leaderboard: { ...payload.attributes, context: keepPeople(payload.attributes.context) },
+      }),
     [MONTHLYSTATS_TOPMEDIA_LOAD]: (state, { payload, id, ...month }) =>
       fill(state, month, id, { top_media: selectTop(payload.data) }),
     [REHYDRATE]: (state, { payload }) => payload.monthlyStats ?? state,

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { Activity, type ReactElement, useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
@@ -101,10 +101,19 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
       {/* Around everything: buttons answer their own touches, and this one the others. */}
       <Pressable accessible={false} tabIndex={-1} onPress={handleTap} style={styles.whole}>
         <Steps isPaused={isPaused} press={press} />
-        <View ref={page} collapsable={false} style={styles.page}>
-          {item && <StoryItem key={`${index} ${item.tracking_label}`} content={item} />}
-          {item && !hide_share && <SharedMark item={item} />}
-        </View>
+        {/* The next page waits out of sight, so that its photographs have come when it shows. */}
+        {items.slice(index, index + 2).map((content, ahead) => (
+          <Activity
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page may have no label.
+            key={`${index + ahead} ${content.tracking_label}`}
+            mode={ahead ? 'hidden' : 'visible'}
+          >
+            <View ref={page} collapsable={false} style={styles.page}>
+              <StoryItem content={content} />
+              {!content.hide_share && <SharedMark item={content} />}
+            </View>
+          </Activity>
+        ))}
         {item && <BrandMark item={item} />}
         <View style={styles.head}>
           <ProgressIndicator

@@ -23,6 +23,8 @@ export function Moving({ motion, style, ...props }: Props) {
       easing,
       useNativeDriver: true,
     })
+    // A page that shows again moves again.
+    progress.setValue(0)
     const run = isEndless ? Animated.loop(pass) : pass
     run.start()
     return () => run.stop()

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
-import { gradient } from '../../../ui/theme/gradient'
 import { RandomRow } from '../kit/RandomRow'
 import { slideStyles } from '../kit/slideStyles'
+import { nameOf } from '../nameOf'
 import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
@@ -19,22 +19,20 @@ export function MonthlyStatsDownloads({
   const t = useTranslation()
   if (!isSignedIn) return null
   const { all_time, recent } = monthlyStats ?? {}
-  const name = attrs.first_name ?? ''
+  const total = all_time?.downloads ?? 0
   return (
     <View style={slideStyles.wrap}>
       <Glow color={colors.papaya} />
-      <View style={[styles.fade, fade]} />
       <RandomRow ids={myMedia} itemWidth={207} itemHeight={310} style={styles.row} />
       <View style={slideStyles.contentOuter}>
         <SlideTexts
           title={t('monthlystats.downloads.title', {
-            total: shortenLargeNumber(all_time?.downloads ?? 0),
+            total: shortenLargeNumber(total),
+            count: total,
           })}
           subtitle={t(
             `monthlystats.downloads.subtitle.${recent?.downloads === 1 ? 'one' : 'many'}`,
-            {
-              name,
-            },
+            { name: nameOf(attrs) },
           )}
           count={shortenLargeNumber(recent?.downloads ?? 0)}
         />
@@ -43,12 +41,9 @@ export function MonthlyStatsDownloads({
   )
 }
 
-const fade = gradient('linear-gradient(to bottom, rgba(0,0,0,1), rgba(0,0,0,0.5), rgba(0,0,0,0))')
-
 export default connectMonthlyStats(MonthlyStatsDownloads)
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', bottom: 0, width: '100%', height: '40%' },
   // Room for two lines of each text.
   row: { marginBottom: '36%' },
 })

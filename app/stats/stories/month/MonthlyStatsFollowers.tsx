@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-around',
   },
-  fade: { position: 'absolute', top: -40, left: -14, width: 134, height: '120%' },
+  fade: { position: 'absolute', top: -40, left: -14, width: 154, height: '120%' },
 })

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../core/texts/translation'
 import { connectMe, type Me } from '../../../state/users/connectMe'
 import { units } from '../../../ui/theme/units'
 import { slideStyles } from '../kit/slideStyles'
+import { nameOf } from '../nameOf'
 import { Eclipse } from './Eclipse'
 import { Glow } from './Glow'
 import { getMonthStart } from './getMonthStart'
@@ -13,8 +14,9 @@ import { SlideTexts } from './SlideTexts'
 const DISC = 290
 
 /** Greets the user, and says which month this is about. */
-export function MonthlyStatsIntro({ attrs: { first_name: name = '' } }: Pick<Me, 'attrs'>) {
+export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
   const t = useTranslation()
+  const name = nameOf(attrs)
   return (
     <View style={slideStyles.wrap}>
       <Glow color={colors.jellyfishDark} other={colors.alien} />

@@ -7,6 +7,7 @@ import { useStoryFrame } from '../frame'
 import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { slideStyles } from '../kit/slideStyles'
+import { nameOf } from '../nameOf'
 import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
@@ -37,9 +38,9 @@ export function MonthlyStatsLeaderboard({
       </View>
       <View style={slideStyles.contentOuter}>
         <SlideTexts
-          title={t('monthlystats.leaderboard.title', { name: attrs.first_name ?? '' })}
+          title={t('monthlystats.leaderboard.title', { name: nameOf(attrs) })}
           subtitle={t('monthlystats.leaderboard.subtitle')}
-          count={user_position}
+          count={user_position ?? attrs.leaderboard_last_30_days_position}
         />
       </View>
     </View>
@@ -63,7 +64,7 @@ function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highli
 export default connectMonthlyStats(MonthlyStatsLeaderboard)
 
 const styles = StyleSheet.create({
-  places: { position: 'absolute', top: 160, width: 290, gap: 20 },
+  places: { position: 'absolute', top: 160, width: 290, gap: 12 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   faint: { opacity: 0.6 },
   own: { ...font.headlineH1, color: colors.white },

@@ -28,11 +28,13 @@ export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsP
           subtitle={t('monthlystats.topmedia.subtitle')}
           delay={50}
         />
-        {monthlyStats?.top_media?.map((id, index) => (
-          <Rising key={id} delay={100 + 50 * index} style={styles.row}>
-            <TopMediaRow id={id} position={index + 1} />
-          </Rising>
-        ))}
+        <View style={styles.rows}>
+          {monthlyStats?.top_media?.map((id, index) => (
+            <Rising key={id} delay={100 + 50 * index} style={styles.row}>
+              <TopMediaRow id={id} position={index + 1} />
+            </Rising>
+          ))}
+        </View>
       </View>
     </View>
   )
@@ -74,7 +76,8 @@ const { spacing } = units
 
 const styles = StyleSheet.create({
   content: { position: 'absolute', top: '20%', width: '100%', maxWidth: 430, zIndex: 1 },
-  row: { flexDirection: 'row', marginTop: 2 * spacing, marginHorizontal: 2 * spacing },
+  rows: { marginTop: 4 * spacing, marginHorizontal: 2 * spacing, gap: 2 * spacing },
+  row: { flexDirection: 'row' },
   preview: {
     ...centered,
     width: 110,

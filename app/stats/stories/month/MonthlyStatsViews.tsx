@@ -14,6 +14,7 @@ export function MonthlyStatsViews({ isSignedIn, monthlyStats, myMedia }: Monthly
   const t = useTranslation()
   if (!isSignedIn) return null
   const { all_time, recent } = monthlyStats ?? {}
+  const total = all_time?.views ?? 0
   return (
     <View style={slideStyles.wrap}>
       <TiltedRows ids={myMedia} />
@@ -21,7 +22,7 @@ export function MonthlyStatsViews({ isSignedIn, monthlyStats, myMedia }: Monthly
       <Glow color={colors.jellyfishDark} />
       <View style={slideStyles.contentOuter}>
         <SlideTexts
-          title={t('monthlystats.views.title', { total: shortenLargeNumber(all_time?.views ?? 0) })}
+          title={t('monthlystats.views.title', { total: shortenLargeNumber(total), count: total })}
           subtitle={t('monthlystats.views.subtitle')}
           count={shortenLargeNumber(recent?.views ?? 0)}
         />

@@ -11,6 +11,7 @@ import { Medal } from '../art/Medal'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
 import { TiltedRows } from '../kit/TiltedRows'
+import { nameOf } from '../nameOf'
 import type { Review } from './connectYearInReview'
 import { Headline } from './Headline'
 import { Block, Foot, Pill, Slide } from './Slide'
@@ -18,8 +19,6 @@ import { TopicWords } from './TopicWords'
 import { yearInReviewStyles as texts } from './yearInReviewStyles'
 
 type Of<Part extends keyof Review> = Pick<Review, Part>
-
-const nameOf = ({ first_name, username }: Review['attrs']) => first_name || username || ''
 
 export function YearInReviewIntro({ attrs }: Of<'attrs'>) {
   const t = useTranslation()
