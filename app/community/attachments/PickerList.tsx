@@ -7,6 +7,7 @@ import StatusIcon from '../../media/cards/StatusIcon'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
+import { pressKeys } from '../../ui/buttons/pressKeys'
 import { CardGrid } from '../../ui/loading/CardGrid'
 import { EmptyState } from '../../ui/loading/EmptyState'
 import {
@@ -73,6 +74,7 @@ const Tile = connectMedia(({ id, media, place, onPick }: TileProps) => {
       accessibilityRole="checkbox"
       accessibilityLabel={media?.title || media?.original_filename}
       aria-checked={place > 0}
+      {...pressKeys}
       onPress={() => onPick(id)}
       style={pickerStyles.tile}
     >
