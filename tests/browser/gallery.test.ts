@@ -175,7 +175,8 @@ test('the return key follows a link', async () => {
 
 test('the rest of a text is opened by the return key', async () => {
   const page = await openGallery('Texts and pictures')
-  const more = page.getByRole('button', { name: 'Read more' })
+  const texts = page.getByRole('region', { name: 'Texts and pictures' })
+  const more = texts.getByRole('button', { name: 'Read more' })
   await more.press('Enter')
   await more.waitFor({ state: 'detached' })
 })

@@ -29,6 +29,8 @@ export default function Gallery() {
       {groups.map(({ name, Group }) => (
         <View
           key={name}
+          role="region"
+          aria-label={name}
           style={styles.group}
           onLayout={({ nativeEvent: { layout } }) => places.current.set(name, layout.y)}
         >
