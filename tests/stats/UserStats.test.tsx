@@ -145,6 +145,29 @@ test('a page of sites that failed is asked for again, and only web pages open', 
   expect(screen.queryByRole('button', { name: 'Show more' })).toBeNull()
 })
 
+test('figures with parts missing take nothing else away', async () => {
+  await open({
+    '?span=last_30_days': figures({ views: 3 }),
+    '/graphs?span=last_30_days': figures({ views: [null, { date: '2026-05-01', value: 3 }] }),
+    '/popular_topics': figures({ popular_topics: null }),
+    '/leaderboard?span=all_time': figures({
+      podium: [
+        { position: 1, user: null },
+        { position: 2, user: { id: 2, first_name: 'Ada' } },
+      ],
+    }),
+    '/featured_externally': {
+      data: [
+        { id: 1, attributes: { domain: null } },
+        { id: 2, attributes: { domain: { site: 'second.org', urls: null } } },
+      ],
+    },
+  })
+  for (const text of ['Ada', 'second.org']) expect(shows(text)).toBe(true)
+  const text = 'May 1, 2026\nViews: 3'
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text })
+})
+
 test('places on the leaderboard lead to their members, but not to the one who shows', async () => {
   const place = (position: number, id: number, last_name: string | null) => ({
     position,

@@ -1,5 +1,6 @@
+import { uniq } from 'es-toolkit'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { getUserStatsFeatured } from '../../core/actions'
 import type { FeaturedExternally } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -24,7 +25,8 @@ type Props = Paging & { items: readonly FeaturedExternally[] }
 export function FeaturedIn({ items, ...paging }: Props) {
   const t = useTranslation()
   const [open, setOpen] = useState<string>()
-  if (items.length === 0) return null
+  const sites = items.filter(({ attributes }) => attributes.domain)
+  if (sites.length === 0) return null
 
   const isLoading = paging.status === 'loading'
   const handleMore = () => {
@@ -34,7 +36,7 @@ export function FeaturedIn({ items, ...paging }: Props) {
   return (
     <Panel title={t('stats.featured_in.title')}>
       <Gliding to={{ opacity: isLoading ? 0.2 : 1 }} duration={isLoading ? 400 : 200}>
-        {items.map(({ id, attributes: { domain, medium } }, place) => {
+        {sites.map(({ id, attributes: { domain, medium } }, place) => {
           const key = `${id}/${place}`
           return (
             <FeatureItem
@@ -42,7 +44,7 @@ export function FeaturedIn({ items, ...paging }: Props) {
               logo={domain.logo}
               label={domain.site}
               image={medium?.image?.medium}
-              urls={(domain.urls ?? []).filter(isWebPage)}
+              urls={uniq((domain.urls ?? []).filter(isWebPage))}
               isViewing={key === open}
               onPress={() => setOpen(key === open ? undefined : key)}
             />
@@ -72,6 +74,12 @@ type ItemProps = {
   urls: readonly string[]
   isViewing: boolean
   onPress: () => void
+}
+
+/** Without its query. In a browser, marks keep the signs of a line that runs to the left in their order. */
+function toLine(url: string) {
+  const [page] = url.split('?')
+  return Platform.OS === 'web' ? `\u200e${page}\u200e` : page
 }
 
 /** One site. Its pages show when it is open. */
@@ -115,7 +123,7 @@ function FeatureItem({ logo, label, image, urls, isViewing, onPress }: ItemProps
                 >
                   <Icon name="globe" size={15} color={colors.checkLbl} />
                   <Text numberOfLines={1} ellipsizeMode="head" style={styles.linkText}>
-                    {url.split('?')[0]}
+                    {toLine(url)}
                   </Text>
                 </Button>
               ))}
@@ -136,7 +144,7 @@ const { spacing } = units
 
 const styles = StyleSheet.create({
   more: font.bodyMBold,
-  site: { borderBottomWidth: 1, borderBottomColor: colors.borderGrey },
+  site: { marginHorizontal: -spacing, borderBottomWidth: 1, borderBottomColor: colors.borderGrey },
   openSite: {
     borderBottomColor: colors.transparent,
     borderRadius: units.borderRadiusMedium,
@@ -174,7 +182,13 @@ const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: spacing, padding: spacing, paddingTop: 0 },
   links: { flex: 1 },
   link: { justifyContent: 'flex-start', gap: spacing, minHeight: 44 },
-  linkText: { ...font.bodyMBold, flexShrink: 1, color: colors.titleBlack },
+  linkText: {
+    ...font.bodyMBold,
+    flexShrink: 1,
+    color: colors.titleBlack,
+    // Browsers cut a line only at its end, and pages of one site begin alike.
+    ...(Platform.OS === 'web' && { writingDirection: 'rtl', textAlign: 'left' }),
+  },
 })
 
 export default mapForScrollLoad('userStatsFeatured', getUserStatsFeatured)(FeaturedIn)

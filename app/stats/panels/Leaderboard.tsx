@@ -49,15 +49,15 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
           <Text style={styles.head}>{t('stats.leaderboard.user')}</Text>
           <Text style={styles.head}>{t('stats.leaderboard.place')}</Text>
         </View>
-        {podium.map((place) =>
-          draw(place, user_in_podium && place.user.id === id, open(place.user.id)),
-        )}
+        {podium
+          .filter(hasMember)
+          .map((place) => draw(place, user_in_podium && place.user.id === id, open(place.user.id)))}
         {!user_in_podium && context && (
           <>
             <Text aria-hidden style={styles.gap}>
               ...
             </Text>
-            {context.map((place) => {
+            {context.filter(hasMember).map((place) => {
               // It would open the profile that is open.
               const isOwn = place.user.id === id
               return draw(place, isOwn, isOwn ? undefined : open(place.user.id))
@@ -68,6 +68,9 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
     </Panel>
   )
 }
+
+/** A member may have left since. */
+const hasMember = ({ user }: LeaderboardPlace) => Boolean(user)
 
 type ItemProps = {
   avatar?: string | null
@@ -120,7 +123,12 @@ function LeaderboardItem({
 const { spacing, controlSpacing } = units
 
 const styles = StyleSheet.create({
-  heads: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 2 * spacing },
+  heads: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 2 * spacing,
+    paddingBottom: spacing,
+  },
   head: { ...font.bodyS, color: colors.textTertiary },
   place: {
     flexDirection: 'row',
@@ -128,11 +136,13 @@ const styles = StyleSheet.create({
     gap: 1.5 * spacing,
     paddingVertical: 1.5 * spacing,
     paddingHorizontal: 2 * spacing,
+    // As wide as the frame of the active one, so that all stand in line.
+    borderWidth: 2,
+    borderColor: colors.transparent,
     borderBottomWidth: 1,
     borderBottomColor: colors.borderLight2,
   },
   active: {
-    borderWidth: 2,
     borderBottomWidth: 2,
     borderColor: colors.activeHighlight3,
     borderBottomColor: colors.activeHighlight3,

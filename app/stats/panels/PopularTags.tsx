@@ -7,12 +7,12 @@ import { getUserStatsById } from '../../state/stats/userStats'
 import { units } from '../../ui/theme/units'
 import { Panel } from './Panel'
 
-type Props = { tags?: readonly string[] }
+type Props = { tags?: readonly string[] | null }
 
 /** What the most popular media are about. Each tag searches for more of it. */
-export function PopularTags({ tags = [] }: Props) {
+export function PopularTags({ tags }: Props) {
   const t = useTranslation()
-  if (tags.length === 0) return null
+  if (!tags?.length) return null
   return (
     <Panel isPlain title={t('stats.popular_tags.title')}>
       <TagsBlock tags={tags} tagStyle={styles.tag} />

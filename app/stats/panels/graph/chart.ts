@@ -1,5 +1,5 @@
 import { ticks as getTicks, nice } from 'd3-array'
-import { minBy, sortBy, uniq } from 'es-toolkit'
+import { compact, minBy, sortBy, uniq } from 'es-toolkit'
 
 /** A count as the service tells it: on a day, or in a month. */
 export type Figures = readonly { readonly date: string; readonly value: number | string }[]
@@ -23,7 +23,7 @@ const toPoint = (year: number, month: number, day: number, value: number): Point
 /** A month stands for its first day. What is no date or no number is left out. */
 export const readPoints = (figures: Figures): readonly Point[] =>
   sortBy(
-    figures.flatMap(({ date, value }) => {
+    compact(figures).flatMap(({ date, value }) => {
       const [, year, month, day = 1] = /^(\d{4})\D+(\d{1,2})(?:\D+(\d{1,2}))?/.exec(date) ?? []
       const point = toPoint(
         Number(year),
