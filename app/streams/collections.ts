@@ -22,7 +22,7 @@ import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getCollectionById } from '../state/collectionDetails'
 import { isSignedIn } from '../state/users/auth'
-import { getRereads } from './rereads'
+import { getFill, getRereads } from './rereads'
 
 export const API = '/api/v2/collections'
 export const API_MEDIA = '/api/v3/collections/:id/media/:media_id'
@@ -60,10 +60,12 @@ const collectionsStream: Stream = (actionStream, store, request) => {
 
   async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
     const rereads = getRereads(store.getState(), 'myCollections', [id])
-    await ask(API, { method: 'DELETE', body: { id } }, (failure) => {
+    const bringBack = (failure: Failure) => {
       store.dispatch(alertFailure(failure))
       rereads.forEach(store.dispatch)
-    })
+    }
+    if (!(await ask(API, { method: 'DELETE', body: { id } }, bringBack))) return
+    getFill(store.getState(), 'myCollections').forEach(store.dispatch)
   }
 
   type Change = Action<typeof COLLECTION_MEDIA_ADD | typeof COLLECTION_MEDIA_REMOVE>
@@ -80,6 +82,9 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     if (!answer) return
     store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })
     store.dispatch({ type: MY_COLLECTIONS_UPDATE, payload: answer })
+    if (type === COLLECTION_MEDIA_REMOVE) {
+      getFill(store.getState(), 'collectionMedia', meta.id).forEach(store.dispatch)
+    }
   }
 
   const onInterest = () =>

@@ -19,7 +19,7 @@ export function getRereads(state: AppState, key: ListKey, items: readonly Id[], 
 
 /**
  * The request that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
- * the end of the last one by then. Ask for it before the item goes.
+ * the end of the last one by then.
  */
 export function getFill(state: AppState, key: ListKey, id?: Id): Action[] {
   const { pages, pagination } = getList(state, key, id)

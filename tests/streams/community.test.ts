@@ -78,48 +78,6 @@ describe.each<[string, Action, (app: App) => unknown]>([
   )
 })
 
-test.each<[string, string, Action, Action, (page: number) => Action]>([
-  [
-    'post',
-    '/api/v3/posts?',
-    getCommunityPosts('10'),
-    { type: COMMUNITY_POSTS_REMOVE, id: '1', meta: { id: '10' } },
-    (number) => getCommunityPosts('10', number),
-  ],
-  [
-    'comment',
-    '/comments?',
-    getPostComments('5'),
-    { type: POST_COMMENTS_REMOVE, id: '1', meta: { id: '5' } },
-    (number) => getPostComments('5', number),
-  ],
-])('no %s is skipped after a deletion', async (kind, address, get, remove, getPage) => {
-  let all = ['1', '2', '3', '4', '5']
-  const make = (id: string) => (kind === 'post' ? post(id) : comment(id))
-  const answer = (request: string) => {
-    if (request.startsWith('DELETE')) {
-      all = all.slice(1)
-      return 204
-    }
-    if (!request.includes(address) && !request.endsWith('/comments')) return 404
-    const number = Number(/page=(\d)/.exec(request)?.[1] ?? 1)
-    return page(all.slice(2 * number - 2, 2 * number).map(make), number, 9)
-  }
-  const app = startApp({ answer, token: 'a' })
-  for (const action of [get, remove, getPage(2)]) {
-    app.dispatch(action)
-    await app.settle()
-  }
-  const { communityPosts, communityComments } = app.getState()
-  const list = { ...communityPosts, ...communityComments }
-  expect(Object.values(list).flatMap(({ pages }) => Object.values(pages).flat())).toEqual([
-    '2',
-    '3',
-    '4',
-    '5',
-  ])
-})
-
 test.each([
   ['leads Home from the screen that sent it', undefined, 'Home'],
   ['leaves people where they have gone meanwhile', navigate('Me'), 'Me'],

@@ -67,7 +67,6 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const list = isReply ? 'communityReplies' : 'communityComments'
     const post_id = isReply ? meta.post_id : meta.id
     const rereads = getRereads(getState(), list, [id], meta.id)
-    const fill = getFill(getState(), list, meta.id)
     const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: post_id })
       dispatch(alertFailure(failure))
@@ -79,7 +78,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
     // Another one may stand in its place now.
     dispatch(isReply ? reread(list, 1, meta.id) : getCommunityPostDetails(post_id))
-    fill.forEach(dispatch)
+    getFill(getState(), list, meta.id).forEach(dispatch)
   }
 
   actionStream.pipe(ofType(POST_COMMENTS_CREATE, POST_COMMENT_REPLIES_CREATE)).subscribe(onCreate)

@@ -94,8 +94,9 @@ const postsStream: Stream = (actionStream, store, request) => {
     const state = getState()
     const held = postLists.flatMap((key) =>
       getOwners(state, key, id).map((owner) => ({
+        key,
+        owner,
         rereads: getRereads(state, key, [id], owner),
-        fill: getFill(state, key, owner),
       })),
     )
     const isStillThere = watchScreen(getState)
@@ -108,7 +109,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
     dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))
-    for (const { fill } of held) fill.forEach(dispatch)
+    for (const { key, owner } of held) getFill(getState(), key, owner).forEach(dispatch)
     if (isStillThere()) dispatch(navigate('Home'))
   }
 

@@ -31,7 +31,7 @@ import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getMediaById, keepNewerLike } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
-import { getRereads } from '../rereads'
+import { getFill, getRereads } from '../rereads'
 
 export const API = '/api/v3/media'
 const NOT_FOUND = 404
@@ -128,6 +128,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (!isDeleted) return onReject?.()
     store.dispatch(alertSuccess('media', `Removed ${ids.length} media(s).`))
     store.dispatch({ type: MY_MEDIA_DELETED, ids })
+    getFill(store.getState(), 'myMedia').forEach(store.dispatch)
     onSuccess?.()
   }
 
