@@ -124,7 +124,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
             <CommentInputForm
               ref={view.input}
               draft={draft}
-              isFirst={items.length === 0}
+              isFirst={items.length === 0 && post.commentsCount === 0}
               onAttach={() => setSheet({ name: 'attachments' })}
               onFocus={view.handleFocus}
             />
