@@ -9,6 +9,7 @@ import { connect } from '../../state/connect'
 import { getSpanChoice, getUserStatsById, type SpanChoice } from '../../state/stats/userStats'
 import { Button } from '../../ui/buttons/Button'
 import { Icon } from '../../ui/Icon'
+import { Spinner } from '../../ui/Spinner'
 import { Strip } from '../../ui/scrolling/Strip'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -67,16 +68,15 @@ export function Overview({ id, isMe = false, choice, totals, graphs, onChange }:
           </View>
           <UserGraph span={choice.span} stats={stats} series={graphs && (graphs[stats] ?? [])} />
         </>
+      ) : totals ? (
+        <View style={styles.summary}>
+          <Icon name="trending" size={50} color={colors.textTertiary} />
+          <Text style={styles.summaryText}>
+            {t(isMe ? 'stats.overview.no_data_me' : 'stats.overview.no_data_other')}
+          </Text>
+        </View>
       ) : (
-        // What failed to load may well be something.
-        (totals || !isMissed) && (
-          <View style={styles.summary}>
-            <Icon name="trending" size={50} color={colors.textTertiary} />
-            <Text style={styles.summaryText}>
-              {t(isMe ? 'stats.overview.no_data_me' : 'stats.overview.no_data_other')}
-            </Text>
-          </View>
-        )
+        !isMissed && <Spinner style={styles.summary} />
       )}
     </Panel>
   )
