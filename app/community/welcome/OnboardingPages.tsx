@@ -89,7 +89,7 @@ export function OnboardingPages({ communityId, slug, manager, onClose }: Props) 
       style={styles.modal}
       onClose={handleClose}
     >
-      <View style={[styles.card, { height: Math.min(0.75 * height, MAX_HEIGHT) }]}>
+      <View style={[styles.card, { height: Math.min(height - TURNING - 2 * spacing, MAX_HEIGHT) }]}>
         <Pager
           keys={keys}
           index={index}
@@ -171,8 +171,10 @@ const UserPreview = ({ manager, subtitle }: { manager: Manager; subtitle: string
   </View>
 )
 
-const MAX_HEIGHT = 460
 const { spacing } = units
+/** Of the card, and of the room for the dots below it. A low window needs all it has. */
+const MAX_HEIGHT = 460
+const TURNING = 56
 
 const styles = StyleSheet.create({
   modal: { justifyContent: 'center', alignItems: 'center' },
@@ -183,9 +185,15 @@ const styles = StyleSheet.create({
     borderRadius: units.borderRadiusXLarge,
     backgroundColor: colors.white,
   },
-  page: { flexGrow: 1, justifyContent: 'center', gap: 1.5 * spacing, padding: 3 * spacing },
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: 1.5 * spacing,
+    padding: 3 * spacing,
+    paddingBottom: 2 * spacing,
+  },
   foot: { paddingHorizontal: 3 * spacing, paddingBottom: 2 * spacing },
-  turning: { ...centered, width: '100%', maxWidth: 400, height: 56 },
+  turning: { ...centered, width: '100%', maxWidth: 400, height: TURNING },
   film: {
     overflow: 'hidden',
     borderRadius: units.borderRadius,
