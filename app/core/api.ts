@@ -233,7 +233,7 @@ export type Post = Resource<
     edited_at: Time | null
     pinned: boolean
     /** The newest one. */
-    highlighted_comment?: Comment | null
+    highlighted_comment?: InnerComment | null
     highlighted_commenters?: User[] | null
   }
 > &
@@ -251,11 +251,14 @@ export type Comment = Resource<
     author?: User | null
     replies_count: number
     /** The newest one. */
-    highlighted_reply?: Comment | null
+    highlighted_reply?: InnerComment | null
     attachments?: Resource<'attachments', { attachment_type: 'medium'; medium: Medium }>[] | null
   }
 > &
   Rights<'can_reply' | 'can_edit' | 'can_delete'>
+
+/** A comment within another record may have lost all but its id. */
+export type InnerComment = Pick<Comment, 'id'> & { attributes?: Comment['attributes'] | null }
 
 export type Reaction = Resource<
   'reactions',

@@ -28,9 +28,19 @@ describe.each([null, undefined])('what is %s does no harm', (nothing) => {
     ['userMedia', getUserMedia('5'), medium('7', { user: nothing, tags: nothing })],
     ['communityPosts', getCommunityPosts('5'), post('7', { ...loose, media: nothing })],
     [
+      'communityPosts',
+      getCommunityPosts('5'),
+      post('7', { highlighted_comment: { id: '9', attributes: nothing } }),
+    ],
+    [
       'communityComments',
       getPostComments('5'),
       comment('7', { author: nothing, attachments: nothing, highlighted_reply: nothing }),
+    ],
+    [
+      'communityComments',
+      getPostComments('5'),
+      comment('7', { highlighted_reply: { id: '9', attributes: nothing } }),
     ],
   ])('in %s', async (key, get, record) => {
     const state = await load(get, page([{ ...record, meta: nothing }]))

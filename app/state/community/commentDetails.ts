@@ -11,7 +11,7 @@ import {
   POST_COMMENTS_REMOVE,
   USER_POSTS_LOAD,
 } from '../../core/actions'
-import type { Comment, Id, Medium, Page, Post } from '../../core/api'
+import type { Comment, Id, InnerComment, Medium, Page, Post } from '../../core/api'
 import type { AppState } from '..'
 import { change, type Entities, expireIn, find, noEntities, remove, store } from '../entities'
 import { slice } from '../slice'
@@ -32,9 +32,9 @@ export type CommentDetails = Entities<CommentRecord>
 type Attributes = CommentRecord['attributes']
 
 /** The media that stand beside the text. */
-export const getAttachedMedia = ({ attributes }: Comment): Medium[] =>
-  (attributes.attachments ?? []).flatMap(({ attributes: { attachment_type, medium } }) =>
-    attachment_type === 'medium' && medium ? [medium] : [],
+export const getAttachedMedia = ({ attributes }: InnerComment): Medium[] =>
+  (attributes?.attachments ?? []).flatMap(({ attributes: { attachment_type, medium } }) =>
+    attachment_type === 'medium' && medium?.attributes ? [medium] : [],
   )
 
 export const isFirstPage = ({ pagination }: Page<Comment>) => (pagination?.current_page ?? 1) === 1
@@ -52,9 +52,11 @@ function toRecord(comment: Comment): CommentRecord {
   }
 }
 
-const add = (comments: CommentDetails, loaded: readonly Comment[]) => {
-  const replies = loaded.flatMap(({ attributes }) => attributes.highlighted_reply ?? [])
-  return expireIn(store(comments, [...replies, ...loaded], toRecord), 1)
+const isWhole = (comment: InnerComment): comment is Comment => !!comment.attributes
+
+const add = (comments: CommentDetails, loaded: readonly InnerComment[]) => {
+  const replies = loaded.flatMap(({ attributes }) => attributes?.highlighted_reply ?? [])
+  return expireIn(store(comments, [...replies, ...loaded].filter(isWhole), toRecord), 1)
 }
 
 const addFromPosts = (

@@ -95,7 +95,7 @@ const addFromPosts = (users: Users, { payload }: List<Post>) =>
     users,
     payload.data.flatMap(({ attributes }) => [
       attributes.author,
-      attributes.highlighted_comment?.attributes.author,
+      attributes.highlighted_comment?.attributes?.author,
       ...(attributes.highlighted_commenters ?? []),
     ]),
   )
@@ -108,7 +108,7 @@ const addFromComments = (users: Users, { payload }: List<Comment>) =>
     users,
     payload.data.flatMap(({ attributes: { author, highlighted_reply } }) => [
       author,
-      highlighted_reply?.attributes.author,
+      highlighted_reply?.attributes?.author,
     ]),
   )
 
