@@ -75,12 +75,13 @@ test('each filter asks anew, also for a feed that is held, and shows each post o
   expect(screen.queryByText('From a friend')).toBeNull()
 })
 
-test('a feed that failed says so, and can be asked for again', async () => {
-  let answer: Answer = 403
-  const { settle } = await open((request) => (request.includes('/posts') ? answer : 404))
-  answer = all
+test('a feed that failed says so, and can be asked for again, with its pinned posts', async () => {
+  let answer = (_: string): Answer => 403
+  const { settle } = await open((request) => answer(request))
+  answer = serve
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
   await settle(1000)
+  expect(screen.getByText('Rules')).toBeTruthy()
   expect(screen.getByText('And a long way home')).toBeTruthy()
 })
 

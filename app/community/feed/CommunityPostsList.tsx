@@ -91,6 +91,8 @@ export function CommunityPostsList({
     <InViewContext value={inView}>
       <PostRows
         {...list}
+        // What failed with the first page, like the pinned posts, comes with it.
+        onRetry={onRefresh && items.length === 0 ? () => onRefresh(id) : list.onRetry}
         ids={ids}
         drawPost={drawPost}
         header={
