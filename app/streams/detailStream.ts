@@ -4,6 +4,7 @@ import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
+import { keepNewerLikes } from '../state/media/media'
 
 type Options<Get extends ActionType, Body> = {
   get: Get
@@ -27,12 +28,16 @@ export const createDetailStream =
     const ask = createRead(store, request)
 
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
+      const asked = store.getState()
       const load = async () => ask(getPath(action), { read })
       // An id from a link may be one that no address can hold.
       const answer = await load().catch(() => new Failure())
-      if (answer instanceof Failure) store.dispatch(onFail(answer, action))
-      else if (!take(store.dispatch, onLoad(answer, action)))
-        store.dispatch(onFail(new Failure(), action))
+      if (answer instanceof Failure) {
+        store.dispatch(onFail(answer, action))
+        return
+      }
+      const body = keepNewerLikes(answer, asked, store.getState())
+      if (!take(store.dispatch, onLoad(body, action))) store.dispatch(onFail(new Failure(), action))
     })
   }
 

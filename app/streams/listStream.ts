@@ -18,6 +18,7 @@ import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
+import { keepNewerLikes } from '../state/media/media'
 import { isConnected } from '../state/network'
 
 type PageGet = ListGet | typeof CURATED_MEDIA_GET
@@ -34,8 +35,7 @@ type Options<Get extends PageGet, Body> = {
   isNext?: (state: AppState, action: Action<Get>) => boolean
   /** What empties the list. */
   reset?: readonly ActionType[]
-  /** `asked`: the state when the page was asked for. */
-  onLoad: (body: Body, action: Action<Get>, asked: AppState, now: AppState) => Action
+  onLoad: (body: Body, action: Action<Get>) => Action
   onFail: (failure: Redirect & { isHeld: boolean }, action: Action<Get>) => Action
 }
 
@@ -109,7 +109,7 @@ export const createListStream =
       if (before.wasNext && !isNext(store.getState(), action)) return
       const isTaken =
         !(answer instanceof Failure) &&
-        take(store.dispatch, onLoad(answer, action, state, store.getState()))
+        take(store.dispatch, onLoad(keepNewerLikes(answer, state, store.getState()), action))
       if (isTaken) return
 
       if (last === asked) last = undefined

@@ -1,12 +1,11 @@
 import { type Action, POPULAR_SEARCH_GET, toAction } from '../core/actions'
-import type { Id, Medium, Page } from '../core/api'
+import type { Id, Page } from '../core/api'
 import { items, many } from '../core/requests/bodies'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
 import type { ListKey } from '../state/lists/list'
 import { getResets, type ListRow, lists } from '../state/lists/lists'
 import { getList } from '../state/lists/listView'
-import { keepNewerLike } from '../state/media/media'
 import { createListStream } from './listStream'
 
 type ListAction = Action<ListRow['get']>
@@ -36,13 +35,8 @@ const createStream = (key: ListKey, row: ListRow) =>
     isNext: (state, { page = 1, ...action }) =>
       page === 1 || !!getList(state, key, idOf(action)).pages[page - 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
-    onLoad: (loaded, { page = 1, meta }, asked, now) => {
-      const payload = endIfStuck(loaded, page)
-      if (!row.media) return toAction(row.load, { payload, meta })
-      const media = payload.data as readonly Medium[]
-      const data = media.map((medium) => keepNewerLike(medium, asked, now))
-      return toAction(row.load, { payload: { ...payload, data }, meta })
-    },
+    onLoad: (loaded, { page = 1, meta }) =>
+      toAction(row.load, { payload: endIfStuck(loaded, page), meta }),
     onFail: (failure, { meta }) =>
       toAction(row.fail, { ...failure, ...(row.noAuthRedirect && { redirect: null }), meta }),
   })

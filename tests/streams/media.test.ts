@@ -1,4 +1,5 @@
 import {
+  getCommunityPosts,
   getSingleMedia,
   likeMedium,
   MEDIA_DELETE,
@@ -11,7 +12,7 @@ import { isFailed } from '../../app/state/failed'
 import { getMediaById } from '../../app/state/media/media'
 import { getMediaStatsById } from '../../app/state/media/mediaStats'
 import { type Answer, startApp } from '../app'
-import { medium, page } from '../state/samples'
+import { medium, page, post } from '../state/samples'
 
 test('a medium is loaded with all that its screen shows, and later only itself again', async () => {
   const bodies: Record<string, Answer> = {
@@ -50,6 +51,7 @@ test.each<Answer>([404, 500, {}])(
 test.each([
   ['by itself', getSingleMedia('7'), { data: medium('7') }],
   ['with others', { type: MEDIA_GET_MULTI, ids: ['7'] } as const, page([medium('7')])],
+  ['in a post', getCommunityPosts('10'), page([post('1', { media: [medium('7')] })])],
 ])('a like that is given while its medium loads %s stays', async (_, get, answer) => {
   const app = startApp({ answer, token: 'a' })
   app.dispatch(mediaResponse(medium('7')))

@@ -9,7 +9,6 @@ import { getServerEditEnabled } from '../../core/config'
 import { many } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
-import { keepNewerLike } from '../../state/media/media'
 import { createListStream } from '../listStream'
 
 export const API = '/api/v2/feed'
@@ -36,12 +35,9 @@ const curatedMediaStream: Stream = (actionStream, store, request) => {
       return cursor ? order.slice(0, -1).includes(cursor) : order.length > 0
     },
     isAskedAnew: () => true,
-    onLoad: (payload, { cursor }, asked, now) => ({
+    onLoad: (payload, { cursor }) => ({
       type: CURATED_MEDIA_LOAD,
-      payload: {
-        ...payload,
-        data: payload.data.map((medium) => keepNewerLike(medium, asked, now)),
-      },
+      payload,
       meta: { reset: isReset(cursor, payload.pagination?.cursor), after: cursor },
     }),
     onFail: (failure, { meta }) => ({ type: CURATED_MEDIA_FAIL, ...failure, meta }),

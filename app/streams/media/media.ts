@@ -29,7 +29,7 @@ import { isSegment, path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
-import { getMediaById, keepNewerLike } from '../../state/media/media'
+import { getMediaById, keepNewerLikes } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import { getFill, getRereads } from '../rereads'
 
@@ -72,7 +72,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
       if (held) return
       return fail(getReason(answer), id)
     }
-    const medium = keepNewerLike(answer.data, asked, store.getState())
+    const medium = keepNewerLikes(answer.data, asked, store.getState())
     if (!take(store.dispatch, mediaResponse(medium))) {
       if (!held) fail(new Failure().texts, id)
       return
@@ -109,8 +109,8 @@ const mediaStream: Stream = (actionStream, store, request) => {
     })
     // These media only add to a screen.
     if (payload instanceof Failure) return
-    const data = payload.data.map((medium) => keepNewerLike(medium, asked, store.getState()))
-    store.dispatch({ type: MEDIA_LOADED_MULTI, payload: { ...payload, data } })
+    const newest = keepNewerLikes(payload, asked, store.getState())
+    store.dispatch({ type: MEDIA_LOADED_MULTI, payload: newest })
   }
 
   async function onDelete({ ids, onSuccess, onReject }: Action<typeof MEDIA_DELETE>) {

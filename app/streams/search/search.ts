@@ -42,6 +42,7 @@ import { stringify } from '../../core/texts/query'
 import { trimLastLetter } from '../../core/texts/text'
 import type { Label } from '../../core/texts/translation'
 import { gridMediaPerPage } from '../../state/lists/lists'
+import { keepNewerLikes } from '../../state/media/media'
 import { get } from '../../state/records'
 import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/search/search'
 
@@ -147,6 +148,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         stringify(pickBy({ ...filters }, isNotNil)),
       ]
       const address = query.filter(Boolean).join('&')
+      const state = getState()
       const answer = await read(address, { read: many<R, Answer<R>> })
       // Other filters were chosen meanwhile.
       if (getFilters(key) !== filters) return false
@@ -157,7 +159,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       } else if (answer instanceof Failure) {
         fail()
       } else if (answer.data.length) {
-        if (take(dispatch, onLoad(key, answer))) return true
+        if (take(dispatch, onLoad(key, keepNewerLikes(answer, state, getState())))) return true
         fail()
       } else {
         if (answer.meta) take(dispatch, searchMeta(key, answer))
