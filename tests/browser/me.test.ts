@@ -91,7 +91,8 @@ test.each([
   },
 ])('$way loads the media anew', async ({ refresh }) => {
   const page = await openProfile()
-  await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
+  // Other tabs, which wait beside this one, show it too.
+  await page.getByRole('button', { name: 'Colourful paint brushes' }).first().waitFor()
   const request = page.waitForRequest(/api\/v3\/me\/media\?.*page=1$/)
   await refresh(page)
   await request
