@@ -83,8 +83,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     const key = `${id} ${body.ticket_token}`
     if (underWay.has(key)) return
     underWay.add(key)
-    await checkIn(id, body)
-    underWay.delete(key)
+    await checkIn(id, body).finally(() => underWay.delete(key))
   }
 
   async function checkIn(id: Id, body: { ticket_token: string }) {

@@ -30,6 +30,11 @@ describe.each([null, undefined])('what is %s does no harm', (nothing) => {
     [
       'communityPosts',
       getCommunityPosts('5'),
+      { ...post('7'), attributes: { media: [nothing, { id: '9', attributes: nothing }] } },
+    ],
+    [
+      'communityPosts',
+      getCommunityPosts('5'),
       post('7', { highlighted_comment: { id: '9', attributes: nothing } }),
     ],
     [

@@ -50,7 +50,12 @@ test.each<[string, ComponentType<Props>]>([
   expect(asked).toEqual(['page 2', 'page 3'])
 })
 
-test('cards that leave a window half empty are followed by more', () => {
+test.each([
+  { cards: 'below each other', horizontal: false, width: 390, height: 100, asked: 1 },
+  { cards: 'in a short row', horizontal: true, width: 200, height: 100, asked: 1 },
+  { cards: 'in a long row', horizontal: true, width: 2000, height: 100, asked: 0 },
+])('only cards that leave a window half empty are followed by more: $cards', (row) => {
+  const { horizontal, width, height, asked } = row
   const ask = jest.fn()
   const list = (shown: readonly string[]) => (
     <PagedList
@@ -61,6 +66,7 @@ test('cards that leave a window half empty are followed by more', () => {
       keyExtractor={getKey}
       renderItem={({ item }) => draw(item)}
       testID="cards"
+      horizontal={horizontal}
       empty={null}
     />
   )
@@ -69,6 +75,6 @@ test('cards that leave a window half empty are followed by more', () => {
   fireEvent(view, 'layout', { nativeEvent: { layout: { width: 390, height: 800 } } })
   fireEvent(view, 'contentSizeChange', 390, 800)
   rerender(list(items))
-  fireEvent(view, 'contentSizeChange', 390, 100)
-  expect(ask).toHaveBeenCalledTimes(1)
+  fireEvent(view, 'contentSizeChange', width, height)
+  expect(ask).toHaveBeenCalledTimes(asked)
 })

@@ -39,7 +39,9 @@ type Attributes = NonNullable<PostRecord['attributes']>
 
 /** Those that are still there. */
 export const getPostMedia = ({ attributes }: Post): Medium[] =>
-  (attributes.media ?? []).filter((medium) => medium !== null && 'attributes' in medium)
+  (attributes.media ?? []).flatMap((medium) =>
+    medium && 'attributes' in medium && medium.attributes ? [medium] : [],
+  )
 
 const idOf = ({ id }: { id: Id }) => id
 

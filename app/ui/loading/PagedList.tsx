@@ -38,15 +38,16 @@ export function PagedList<Item>({
   ...list
 }: Props<Item>) {
   const handleEnd = useEndReached(items, onTrigger)
-  const height = useRef(0)
+  const side = list.horizontal ? 'width' : 'height'
+  const visible = useRef(0)
   const handleLayout = (event: LayoutChangeEvent) => {
-    height.current = event.nativeEvent.layout.height
+    visible.current = event.nativeEvent.layout[side]
     list.onLayout?.(event)
   }
-  /** Packages tell nothing of an end that shows from the start, as it does in a high window. */
-  const handleSize = (width: number, length: number) => {
-    if (items.length > 0 && length <= height.current) handleEnd()
-    list.onContentSizeChange?.(width, length)
+  /** A `FlatList` tells nothing of an end that shows from the start, as it does in a large window. */
+  const handleSize = (width: number, height: number) => {
+    if (items.length > 0 && { width, height }[side] <= visible.current) handleEnd()
+    list.onContentSizeChange?.(width, height)
   }
   const state = { status, onRetry, onTrigger, reason, darkMode }
   return (
