@@ -29,7 +29,8 @@ export function PostHeader({ post, visit: { mediumId, eventPosition } }: Props) 
   const dispatch = useDispatch()
   const { id, media, mediaIds, userId, createdAt, editedAt, isMe } = post
 
-  const firstShown = mediumId ?? mediaIds[0]
+  // A link can name a medium that the post doesn't have.
+  const firstShown = mediaIds.find((held) => held === mediumId) ?? mediaIds[0]
   useEffect(() => {
     if (!firstShown) return
     dispatch(getReactionsEmotional(firstShown))
