@@ -109,7 +109,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
           label=""
           hitSlop={5}
           loading={isSending}
-          disabled={!canWrite || text === ''}
+          disabled={!canWrite || text.trim() === ''}
           onPress={handleSend}
           style={commentStyles.actionSubmit}
         />
