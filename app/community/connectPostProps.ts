@@ -18,7 +18,7 @@ const toMedium = weakMapMemoize((id: Id, media: MediaRecord): PostMedium => ({ .
 export type PostProps = ReturnType<ReturnType<typeof makeGetPostProps>>
 
 /** What a post shows, and what the signed-in user may do with it. Without the post, everything is empty. */
-export function makeGetPostProps() {
+function makeGetPostProps() {
   // A post is drawn again only when one of its own media has changed.
   const keep = lruMemoize((media: readonly PostMedium[]) => media, shallowEqual)
   const getIds = lruMemoize((media: readonly PostMedium[]) => media.map(({ id }) => id))

@@ -23,7 +23,7 @@ import type { CommentDraft } from './useCommentDraft'
 
 /** As the service counts them. */
 const LONGEST = 2000
-export const THUMBNAIL = 58
+const THUMBNAIL = 58
 
 type Props = {
   draft: CommentDraft

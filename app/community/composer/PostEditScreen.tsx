@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { COMMUNITY_POSTS_CREATE_SUBMIT, COMMUNITY_POSTS_EDIT_SUBMIT } from '../../core/actions'
 import type { Id } from '../../core/api'
-import { useIsFocused } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
+import { useUprightScreen } from '../../core/navigation/useUprightScreen'
 import { useTranslation } from '../../core/texts/translation'
-import { lockPortrait } from '../../platform/orientation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
 import DescriptionStep from './DescriptionStep'
@@ -14,9 +13,7 @@ import { useDescription } from './useDescription'
 
 /** Where members publish a post in the community `id`, or change the text of `postId`. */
 export default function PostEditScreen({ route: { params } }: ScreenProps) {
-  const isFocused = useIsFocused()
-  useEffect(() => (isFocused ? lockPortrait() : undefined), [isFocused])
-
+  useUprightScreen()
   const communityId = String(params?.['id'] ?? '0')
   const postId = params?.['postId']
   if (postId) return <EditedPost id={String(postId)} />

@@ -1,10 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import type { FeedFilter } from '../../core/actions'
-import {
-  CommunityEventCategory,
-  CommunityEventLocation,
-  trackCommunityClick,
-} from '../../core/analytics/community'
+import { CommunityEventLocation } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
@@ -20,6 +16,7 @@ import type { AttachmentPress } from '../comments/Comment'
 import { CommentHighlight } from '../comments/CommentHighlight'
 import { CommentHighlightMinimal } from '../comments/CommentHighlightMinimal'
 import { connectPostProps, type PostProps } from '../connectPostProps'
+import { reportMediaPress } from '../post/commentReports'
 import { columnStyles } from './column'
 import { MediaCarousel, type PostClick } from './MediaCarousel'
 
@@ -115,20 +112,13 @@ function Comments({ id, pinned, showCommentSummary, onPress, onReply, ...props }
     )
 
   const handleMediaPress = (press: AttachmentPress) => {
-    const label = {
+    const place = {
       community_id: props.communityId,
       feed_filter: props.feedFilter,
       post_id: id,
       post_position: props.eventPosition,
-      comment_id: press.commentId,
-      comment_position: press.commentIndex,
-      parent_comment_id: press.parentCommentId,
-      has_media: true,
-      medium_id: Number(press.mediumId),
-      medium_position: press.mediumIndex,
     }
-    const { COMMENT_EXPAND } = CommunityEventCategory
-    trackCommunityClick(COMMENT_EXPAND, label, CommunityEventLocation.FEED)
+    reportMediaPress(place, press, CommunityEventLocation.FEED)
   }
   return (
     <CommentHighlight

@@ -9,7 +9,7 @@ import {
   trackCommunityImpression,
 } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
-import { whenIdle } from '../../platform/idle'
+import { afterIdle } from '../../platform/idle'
 import type { AppState } from '../../state'
 
 export type CarouselPlace = {
@@ -57,7 +57,7 @@ export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
     if (getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
     if (mediaId === undefined) return reportView()
     const position = ids.indexOf(mediaId)
-    if (position >= 0) return afterRest(() => reportView(position, true))
+    if (position >= 0) return afterIdle(SEEN, () => reportView(position, true))
   })
   useEffect(() => handleOpening(), [])
 
@@ -68,18 +68,5 @@ export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
       trackCommunityClick(CommunityEventCategory.POST_MEDIA_NAVIGATE, label, location)
       reportView(to)
     },
-  }
-}
-
-/** Gives a function that takes it back. */
-function afterRest(report: () => void) {
-  let isWanted = true
-  let timer: ReturnType<typeof setTimeout> | undefined
-  whenIdle(() => {
-    if (isWanted) timer = setTimeout(report, SEEN)
-  })
-  return () => {
-    isWanted = false
-    clearTimeout(timer)
   }
 }

@@ -1,3 +1,4 @@
+import type { FeedFilter } from '../../core/actions'
 import {
   CommunityEventCategory,
   CommunityEventLocation,
@@ -12,7 +13,12 @@ import type { AttachmentPress } from '../comments/Comment'
 const { POST_DETAILS } = CommunityEventLocation
 
 /** The post around a comment. */
-export type Place = { community_id: Id; post_id: Id; post_position?: number }
+export type Place = {
+  community_id: Id
+  feed_filter?: FeedFilter
+  post_id: Id
+  post_position?: number
+}
 
 /** Tells that someone wants to delete a comment, or one of the replies to it: `row` is the comment in the list. */
 export function reportDeletePress(
@@ -37,7 +43,11 @@ export function reportDeletePress(
 }
 
 /** Tells that someone looks at a medium beside a comment. */
-export function reportMediaPress(place: Place, press: AttachmentPress) {
+export function reportMediaPress(
+  place: Place,
+  press: AttachmentPress,
+  location: string = POST_DETAILS,
+) {
   const label = {
     ...place,
     comment_id: press.commentId,
@@ -47,5 +57,5 @@ export function reportMediaPress(place: Place, press: AttachmentPress) {
     medium_id: Number(press.mediumId),
     medium_position: press.mediumIndex,
   }
-  trackCommunityClick(CommunityEventCategory.COMMENT_EXPAND, label, POST_DETAILS)
+  trackCommunityClick(CommunityEventCategory.COMMENT_EXPAND, label, location)
 }
