@@ -152,6 +152,7 @@ test('figures with parts missing take nothing else away', async () => {
     '/popular_topics': figures({ popular_topics: null }),
     '/leaderboard?span=all_time': figures({
       podium: [
+        null,
         { position: 1, user: null },
         { position: 2, user: { id: 2, first_name: 'Ada' } },
       ],

@@ -70,7 +70,7 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
 }
 
 /** A member may have left since. */
-const hasMember = ({ user }: LeaderboardPlace) => Boolean(user)
+const hasMember = (place: LeaderboardPlace | null) => Boolean(place?.user)
 
 type ItemProps = {
   avatar?: string | null

@@ -40,7 +40,7 @@ export function MilestoneCelebration({ value }: { value: number }) {
 export function TimeToValueCelebration() {
   const t = useTranslation()
   const views = useSelector((state: AppState) => state.me.attributes.image_views_all_time)
-  if (views === undefined) return null
+  if (views == null) return null
   return (
     <Celebration
       number={numberWithCommas(views)}

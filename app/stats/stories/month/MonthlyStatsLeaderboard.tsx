@@ -32,7 +32,7 @@ export function MonthlyStatsLeaderboard({
           <LeaderboardItem
             key={entry.user.id}
             entry={entry}
-            highlight={context.length === 1 || String(entry.user.id) === currentUserId}
+            highlight={context.length === 1 || entry.user.id === currentUserId}
           />
         ))}
       </View>
@@ -53,8 +53,11 @@ function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highli
   const delay = highlight ? 0 : 100
   return (
     <Moving motion={doEntryAnimation({ x: -width }, delay)} style={styles.place}>
-      <Moving motion={grow(250 + delay)} style={!highlight && styles.faint}>
-        <Portrait uri={entry.user.avatar?.medium} size={highlight ? 170 : 85} />
+      <Moving motion={grow(250 + delay)}>
+        {/* What moves has an opacity of its own. */}
+        <View style={!highlight && styles.faint}>
+          <Portrait uri={entry.user.avatar?.medium} size={highlight ? 170 : 85} />
+        </View>
       </Moving>
       <Text style={highlight ? styles.own : styles.other}>#{entry.position}</Text>
     </Moving>
