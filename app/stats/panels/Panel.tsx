@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -8,13 +8,12 @@ type Props = {
   title: string
   /** White, for content that has grounds of its own. */
   isPlain?: boolean
-  style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** One card of figures. */
-export const Panel = ({ title, isPlain = false, style, children }: Props) => (
-  <View style={[styles.panel, isPlain && styles.plain, style]}>
+export const Panel = ({ title, isPlain = false, children }: Props) => (
+  <View style={[styles.panel, isPlain && styles.plain]}>
     <Text accessibilityRole="header" style={styles.title}>
       {title}
     </Text>

@@ -1,7 +1,6 @@
 import type { MilestoneType } from '../../../core/actions'
 import type { AppState } from '../../../state'
 import { connect } from '../../../state/connect'
-import { getItems } from '../../../state/lists/listView'
 import { getMilestone } from '../../../state/stats/myMilestones'
 import { isSignedIn } from '../../../state/users/auth'
 import { getCurrentUserId } from '../../../state/users/me'
@@ -15,8 +14,6 @@ function getCurrent(state: AppState, type: MilestoneType) {
 export const mapMilestones = (state: AppState) => ({
   currentUserId: getCurrentUserId(state),
   isSignedIn: isSignedIn(state),
-  totalViews: state.me.attributes.image_views_all_time,
-  myMedia: getItems(state, 'myMedia'),
   views: getCurrent(state, 'views'),
   timeToValue: getCurrent(state, 'timetovalue'),
 })

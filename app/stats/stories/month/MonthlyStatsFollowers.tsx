@@ -35,10 +35,7 @@ export function MonthlyStatsFollowers({
             {turns.map((turn, index) => {
               const place = side === 'left' ? index : index + 3
               return (
-                <Moving
-                  key={turn + place}
-                  motion={doEntryAnimation({ x: from }, 400 + 100 * place)}
-                >
+                <Moving key={place} motion={doEntryAnimation({ x: from }, 400 + 100 * place)}>
                   <View style={{ transform: [{ rotate: `${turn}deg` }] }}>
                     <FollowerAvatar id={myFollowers[place]} />
                   </View>

@@ -31,5 +31,4 @@ function mapYear(state: AppState) {
 /** What the story of a year is made of. */
 export type Review = ReturnType<typeof mapYear>
 
-/** For the story of the contributor's year, and for what leads to it. */
 export const connectYearInReview = connect(mapYear, { onSaveCount: setYearInReviewUploadCount })

@@ -20,7 +20,7 @@ import {
 } from './ownSlides'
 
 /** The newest badge is that of a hero of the year. */
-export function showHeroScreen({ badges }: Review['attrs'], entry: Review['yearInReview']) {
+function showHeroScreen({ badges }: Review['attrs'], entry: Review['yearInReview']) {
   const badge = badges?.[0]
   return Boolean(entry && badge?.active && badge.kind === 'hero' && badge.year === entry.year)
 }
