@@ -23,7 +23,7 @@ export function UploadDetails({ id, uploads, ...form }: Props) {
         </Text>
         <UploadForm uploadId={id} uploads={uploads} {...form} />
       </View>
-      <ChallengePicker id={id} uploads={uploads} />
+      <ChallengePicker key={id} id={id} uploads={uploads} />
       <View style={styles.foot} />
     </>
   )

@@ -7,6 +7,7 @@ import {
   type PickedFile,
   TAGS_AUTOCOMPLETE_LOADED,
   UPLOAD_ACCEPT,
+  UPLOAD_META_CHALLENGE_ADD,
 } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { askBackListeners } from '../../app/platform/backListeners'
@@ -174,6 +175,12 @@ test('an upload is entered in challenges that are open, alone or with all others
   press('Remove from all uploads')
   choose('a.jpg')
   expect(boxes()[0]).not.toBeChecked()
+
+  // The other one came from a challenge that the list doesn't have.
+  const other = Object.keys(app.getState().uploads.statusById)[1]!
+  act(() => app.dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id: other, challenge: '403' }))
+  choose('b.jpg')
+  expect(screen.getByRole('checkbox', { name: 'Challenge 403' })).toBeChecked()
 })
 
 test('tags are completed from those of the service, up to thirty', async () => {
