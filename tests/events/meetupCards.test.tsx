@@ -32,10 +32,11 @@ test('every card opens its meetup', async () => {
 })
 
 test.each<[string, Partial<MeetupEvent['attributes']>, RegExp]>([
-  ['on the clocks of the place', { time_zone: 'Europe/Oslo' }, /^Tue, Dec 17, 2024, 7:00 PM/],
+  ['on the clocks of the place', { time_zone: 'Europe/Oslo' }, /^Tue, Dec 17, 2024, 1:00 PM/],
   ['as a day where the place has no clock', {}, /^Tue Dec 17 2024/],
   ['as a day where its clock is unknown', { time_zone: 'Moon/Crater' }, /^Tue Dec 17 2024/],
 ])('the time shows %s', async (_, fields, text) => {
-  await open({ start_at: '2024-12-17T18:00:00Z', ...fields })
+  // At noon it is the same day nearly everywhere, wherever the tests run.
+  await open({ start_at: '2024-12-17T12:00:00Z', ...fields })
   expect(screen.getAllByText(text)).toHaveLength(cards.length)
 })
