@@ -66,4 +66,5 @@ test('a place leads to the map only when all of it is known, whatever its name',
   const pier = { name: 'Pier 4 & Sons', city: 'Lima', country: 'Peru', google_place_id: 'a/b' }
   expect(getPlace({ ...pier, name: '' })).toBeUndefined()
   expect(getMapLink(pier)).toMatch(/&query=Pier\+4\+%26\+Sons&query_place_id=a%2Fb$/)
+  expect(getMapLink({ ...pier, google_place_id: null as never })).toMatch(/&query_place_id=$/)
 })

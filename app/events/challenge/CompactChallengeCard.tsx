@@ -25,4 +25,4 @@ export function CompactChallengeCard({ media_count: count = 0, ...props }: Props
 }
 
 export const getThumbnail = ({ image, video }: FlatMedium) =>
-  image ? image.small : video?.thumbnail.small
+  image ? image.small : video?.thumbnail?.small

@@ -96,8 +96,9 @@ function PhotographerAvatars({ users }: { users?: readonly Url[] }) {
   if (!shown?.length) return null
   return (
     <View style={styles.avatars}>
-      {shown.map((uri) => (
-        <View key={uri} style={styles.avatar}>
+      {shown.map((uri, place) => (
+        // Two of them may have the same picture.
+        <View key={String(place)} style={styles.avatar}>
           <Picture uri={uri} />
         </View>
       ))}

@@ -8,6 +8,7 @@ export const getPlace = (location?: Partial<Location> | null) =>
 
 /** The place on a map, outside the app. */
 export function getMapLink({ name, google_place_id }: Pick<Location, 'name' | 'google_place_id'>) {
-  const encode = (text = '') => encodeURIComponent(text).replaceAll('%20', '+')
+  // A place may come without an id.
+  const encode = (text?: string | null) => encodeURIComponent(text ?? '').replaceAll('%20', '+')
   return `https://www.google.com/maps/search/?api=1&query=${encode(name)}&query_place_id=${encode(google_place_id)}`
 }
