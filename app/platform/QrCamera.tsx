@@ -13,7 +13,7 @@ export async function askForCamera(): Promise<CameraAccess> {
   return granted ? 'granted' : 'refused'
 }
 
-export type QrCameraProps = {
+type QrCameraProps = {
   /** Called again and again while a code is in view. */
   onRead: (text: string) => void
   onFail: (access: CameraAccess) => void

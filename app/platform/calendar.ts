@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 
 export type CalendarAccess = 'undetermined' | 'granted' | 'denied'
 
-export type CalendarEntry = {
+type CalendarEntry = {
   /** The same whenever this is added, so that a calendar can tell. */
   uid: string
   title: string
@@ -13,7 +13,7 @@ export type CalendarEntry = {
 }
 
 /** Where the entry went: into the calendar, or into a file that people open with whatever they use. */
-export type AddedEntry = { isSaved: true; reference?: string } | { isSaved: false }
+type AddedEntry = { isSaved: true; reference?: string } | { isSaved: false }
 
 /** What was answered so far, without asking. */
 export async function getCalendarAccess(): Promise<CalendarAccess> {

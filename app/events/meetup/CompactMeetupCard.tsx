@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import type { getCards } from '../../ui/layouts/cards'
 import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
@@ -16,7 +16,7 @@ type Props = CompactProps & {
 export function CompactMeetupCard({ look, title, fixedWidth, onPress, style, ...meetup }: Props) {
   const t = useTranslation()
   const picture = (meetup.image || meetup.medium_id) && (
-    <View key="picture" style={{ width: '100%', height: '100%' }}>
+    <View key="picture" style={styles.picture}>
       <MeetupPicture {...meetup} />
     </View>
   )
@@ -29,3 +29,5 @@ export function CompactMeetupCard({ look, title, fixedWidth, onPress, style, ...
     </CompactEventCard>
   )
 }
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } })

@@ -7,13 +7,13 @@ import i18n, { type Translate } from '../../core/texts/translation'
 type Meetup = { start_at?: string | null; time_zone?: string | null }
 
 /** The start on the clocks of the place; nothing when the place or its clock is unknown. */
-export function getLocalStart({ start_at, time_zone }: Meetup): Moment | undefined {
+function getLocalStart({ start_at, time_zone }: Meetup): Moment | undefined {
   const start = new Date(start_at ?? '')
   return time_zone && isValid(toZonedTime(start, time_zone)) ? [start, time_zone] : undefined
 }
 
 /** The day of the start on this device, such as "Tue Dec 17 2024"; nothing without one. */
-export function getPlainDate({ start_at }: Meetup) {
+function getPlainDate({ start_at }: Meetup) {
   const start = new Date(start_at ?? '')
   return isValid(start) ? start.toDateString() : ''
 }
