@@ -67,7 +67,7 @@ async function joinCommunity({ page }: Phone) {
   await page.getByLabel('Password').fill(readSettings().password)
   await page.keyboard.press('Enter')
   await page.getByRole('tab', { name: 'Home' }).click()
-  await page.getByRole('button', { name: 'Refresh' }).waitFor({ state: 'attached' })
+  await page.locator('[data-post]').first().waitFor()
 }
 
 /** To the end of the feed, as long as it grows, and back to its start. */
