@@ -51,9 +51,13 @@ test('a start that takes long says so', async () => {
 
 test('an app that does not arrive can be asked for again', async () => {
   const page = await open('about:blank')
-  await page.route('**/assets/index-*.js', (route) => route.abort(), { times: 1 })
+  const script = '**/assets/index-*.js'
+  await page.route(script, (route) => route.abort())
   await page.goto('/discover')
-  await page.getByRole('button', { name: 'Try again' }).click()
+  const again = page.getByRole('button', { name: 'Try again' })
+  await again.waitFor()
+  await page.unroute(script)
+  await again.click()
   await shows(page, 'Explore')
 })
 

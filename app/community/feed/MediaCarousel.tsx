@@ -73,9 +73,12 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
   return (
     <View>
       <View style={{ aspectRatio: 1 / height }}>
-        <Pager keys={ids} index={index} onChange={turn} renderPage={drawPage} />
-        {ids.length > 1 && (
+        {ids.length === 1 ? (
+          // Most posts: a list of things that can slide would scroll less smoothly.
+          drawPage(ids[0] ?? '')
+        ) : (
           <>
+            <Pager keys={ids} index={index} onChange={turn} renderPage={drawPage} />
             <PageDots index={index} count={ids.length} style={styles.dots} />
             <TurnButtons index={index} count={ids.length} onTurn={turn} />
           </>

@@ -81,7 +81,8 @@ function Counting({ views, isRunning, children }: CountingProps) {
     <View style={styles.counter}>
       {children}
       <View style={styles.row}>
-        <Pulse style={styles.dot} />
+        {/* Where nobody sees it, a motion would only cost the screens in front their frames. */}
+        {isRunning ? <Pulse style={styles.dot} /> : <View style={styles.dot} />}
         <Text
           numberOfLines={1}
           style={[styles.number, { fontSize, width: Math.ceil(text.length * share * fontSize) }]}
