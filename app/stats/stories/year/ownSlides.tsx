@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import type { Id } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { EXPERIMENTAL, getYearInReviewCurrentYear } from '../../../core/config'
 import { numberWithCommas, shortenLargeNumber } from '../../../core/texts/numbers'
@@ -66,31 +68,45 @@ export function YearInReviewViews({
   )
 }
 
+type TotalProps = {
+  color: string
+  art: ReactNode
+  ids: readonly Id[]
+  title: string
+  subtitle: string
+}
+
+/** What came of the year's work, as a number below a row of it. */
+const Total = ({ color, art, ids, title, subtitle }: TotalProps) => (
+  <Slide color={color}>
+    {art}
+    <Row ids={ids} />
+    <Foot>
+      <Block>
+        <Pill isDark text={title} />
+      </Block>
+      <Block delay={100}>
+        <Text style={texts.contentDark}>{subtitle}</Text>
+      </Block>
+    </Foot>
+  </Slide>
+)
+
 export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
   const count = yearInReview?.downloads_total ?? 0
   return (
-    <Slide color={colors.sunshine}>
-      <Sun />
-      <Row ids={myMedia} />
-      <Foot>
-        <Block>
-          <Pill
-            isDark
-            text={t('yearinreview.downloads.title', { total: numberWithCommas(count), count })}
-          />
-        </Block>
-        <Block delay={100}>
-          <Text style={texts.contentDark}>
-            {t('yearinreview.downloads.subtitle', {
-              total_short: shortenLargeNumber(count),
-              // "4.6k" is read like a round number.
-              count: Math.min(count, 1000),
-            })}
-          </Text>
-        </Block>
-      </Foot>
-    </Slide>
+    <Total
+      color={colors.sunshine}
+      art={<Sun />}
+      ids={myMedia}
+      title={t('yearinreview.downloads.title', { total: numberWithCommas(count), count })}
+      subtitle={t('yearinreview.downloads.subtitle', {
+        total_short: shortenLargeNumber(count),
+        // "4.6k" is read like a round number.
+        count: Math.min(count, 1000),
+      })}
+    />
   )
 }
 
@@ -122,21 +138,13 @@ export function YearInReviewUploadTotal({ myMedia, yearInReview }: Of<'myMedia' 
   const t = useTranslation()
   const count = yearInReview?.upload_total ?? 0
   return (
-    <Slide color={colors.sunshineDisabled}>
-      <Sunrise />
-      <Row ids={myMedia} />
-      <Foot>
-        <Block>
-          <Pill
-            isDark
-            text={t('yearinreview.uploads.title', { total: numberWithCommas(count), count })}
-          />
-        </Block>
-        <Block delay={100}>
-          <Text style={texts.contentDark}>{t('yearinreview.uploads.subtitle')}</Text>
-        </Block>
-      </Foot>
-    </Slide>
+    <Total
+      color={colors.sunshineDisabled}
+      art={<Sunrise />}
+      ids={myMedia}
+      title={t('yearinreview.uploads.title', { total: numberWithCommas(count), count })}
+      subtitle={t('yearinreview.uploads.subtitle')}
+    />
   )
 }
 
