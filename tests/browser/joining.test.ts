@@ -64,7 +64,8 @@ test('a form that the browser has filled in can be sent, though its texts are no
 test('visitors ask for nothing that only members get, before a session and after it', async () => {
   const page = await open('/discover')
   const answers: Promise<Response | null>[] = []
-  page.on('request', (request) => answers.push(request.response()))
+  // One that starts as the page closes has none.
+  page.on('request', (request) => answers.push(request.response().catch(() => null)))
   const visit = async () => {
     await page.getByRole('tab', { name: 'Home' }).click()
     await page.getByRole('button', { name: 'Colourful paint brushes' }).waitFor()
