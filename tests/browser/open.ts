@@ -1,5 +1,6 @@
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import axe from 'axe-core'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { serve } from '../../backend/main'
 import type { Settings } from '../../backend/settings'
@@ -50,6 +51,20 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
   }
 
   return { open, control, origin }
+}
+
+/**
+ * What keeps people from using what a page shows now: each grave finding with the elements that have it. A test that
+ * passes through a sheet or a screen expects none there. The theme's colours are given, so their contrast is left out.
+ */
+export async function findBarriers(page: Page): Promise<string[]> {
+  if (!(await page.evaluate('window.axe'))) await page.evaluate(axe.source)
+  const { violations } = await page.evaluate<axe.AxeResults>(
+    `axe.run({ rules: { 'color-contrast': { enabled: false } }, resultTypes: ['violations'] })`,
+  )
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .map(({ help, nodes }) => [help, ...nodes.slice(0, 5).map(({ html }) => html)].join('\n  '))
 }
 
 type Member = { email?: string; password: string }
