@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import {
   Modal,
   Pressable,
@@ -37,7 +37,7 @@ type Place = { left: number; top: number }
 export function Selector<Value>({ options, value, onSelect, style }: Props<Value>) {
   const box = useRef<View>(null)
   const [place, setPlace] = useState<Place | null>(null)
-  const close = useCallback(() => setPlace(null), [])
+  const close = () => setPlace(null)
   const isChoice = options.length > 1
   const chosen = options.find((option) => option.value === value) ?? options[0]
 
@@ -89,12 +89,10 @@ type ListProps<Value> = {
 /** Lies over everything until something is touched. */
 function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
-  useBackPress(
-    useCallback(() => {
-      onClose()
-      return true
-    }, [onClose]),
-  )
+  useBackPress(() => {
+    onClose()
+    return true
+  })
   const right = window.width - units.spacing
   const bottom = window.height - units.spacing
   // Near the edge of the window it moves over the button.

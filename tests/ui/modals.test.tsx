@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Modal, Text } from 'react-native'
+import { useBackPress } from '../../app/core/navigation/focus'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
 import { OpenSheet } from '../../app/ui/modals/OpenSheet'
@@ -89,6 +90,22 @@ test('a sheet without a backdrop leaves steps back to others', async () => {
   await openSheet({ backdrop: false })
   expect(hasBackListener()).toBe(false)
   expect(screen.queryByLabelText('Close')).toBeNull()
+})
+
+function Behind({ onBack, hasSheet }: { onBack: () => boolean; hasSheet: boolean }) {
+  useBackPress(() => onBack())
+  return <ModalView isOpen={hasSheet} />
+}
+
+test('a step back is for the sheet, also after the screen behind it was drawn anew', async () => {
+  const leave = jest.fn(() => true)
+  const { rerender } = render(<Behind onBack={leave} hasSheet={false} />)
+  for (const _ of [1, 2]) rerender(<Behind onBack={leave} hasSheet />)
+  goBack()
+  expect(leave).not.toHaveBeenCalled()
+  await settle()
+  goBack()
+  expect(leave).toHaveBeenCalledTimes(1)
 })
 
 test('a sheet that is removed while open leaves nothing behind', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { back } from '../../core/actions'
@@ -30,13 +30,13 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
   const dispatch = useDispatch()
   const [isAsking, setIsAsking] = useState(false)
 
-  const goBack = useCallback(() => {
+  const goBack = () => {
     Keyboard.dismiss()
     if (onBack) onBack()
     else if (isUnsaved) setIsAsking(true)
     else dispatch(back())
     return true
-  }, [onBack, isUnsaved, dispatch])
+  }
   useBackPress(goBack)
 
   const stay = () => setIsAsking(false)

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { COMMUNITY_POSTS_CREATE_SUBMIT, COMMUNITY_POSTS_EDIT_SUBMIT } from '../../core/actions'
 import type { Id } from '../../core/api'
@@ -27,7 +27,6 @@ function NewPost({ communityId }: { communityId: Id }) {
   const { selections, addSelection, removeSelection } = useMediaSelections()
   const text = useDescription(communityId)
 
-  const goBack = useCallback(() => setIsWriting(false), [])
   const publish = (description: string) =>
     dispatch({
       type: COMMUNITY_POSTS_CREATE_SUBMIT,
@@ -44,7 +43,7 @@ function NewPost({ communityId }: { communityId: Id }) {
         text={text}
         publishLabel={t('posts.create.form.publish')}
         onPublish={publish}
-        onBack={goBack}
+        onBack={() => setIsWriting(false)}
       />
     )
   return (

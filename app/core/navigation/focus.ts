@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useSyncExternalStore } from 'react'
+import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { getAppState, onAppStateChange } from '../../platform/appState'
 import { onBackPress } from '../../platform/back'
 
@@ -18,7 +18,9 @@ export function useIsInSight() {
 /** Lets a screen answer back steps first, while it shows: `listener` gives true when it took the step. */
 export function useBackPress(listener: () => boolean) {
   const isFocused = useIsFocused()
-  useEffect(() => (isFocused ? onBackPress(listener) : undefined), [isFocused, listener])
+  // It keeps its place: listening anew, a screen would be asked before the sheets that have opened over it.
+  const answer = useEffectEvent(listener)
+  useEffect(() => (isFocused ? onBackPress(() => answer()) : undefined), [isFocused])
 }
 
 const refocusListeners = new Set<() => void>()

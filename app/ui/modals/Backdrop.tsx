@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { useBackPress } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
@@ -6,17 +6,10 @@ import { useTranslation } from '../../core/texts/translation'
 /** Lies behind a sheet. A step back counts as a press on it. */
 export function Backdrop({ onPress, children }: { onPress: () => void; children: ReactNode }) {
   const t = useTranslation()
-  const latest = useRef(onPress)
-  useEffect(() => {
-    latest.current = onPress
+  useBackPress(() => {
+    onPress()
+    return true
   })
-  // Always the same listener: a new one would be asked before those of sheets that opened since.
-  useBackPress(
-    useCallback(() => {
-      latest.current()
-      return true
-    }, []),
-  )
   return (
     <Pressable
       accessibilityLabel={t('common.close')}
