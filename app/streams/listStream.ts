@@ -56,7 +56,11 @@ export const createListStream =
   }: Options<Get, Body>): Stream =>
   (actionStream, store, request) => {
     // The same action may come again, as after an outage.
-    type Asked = { readonly action: Action<Get> }
+    type Asked = {
+      readonly action: Action<Get>
+      /** The list has changed since: what the answer shows is not the latest. */
+      isOutdated?: true
+    }
     /** What was asked for last, and what is under way. Forgotten when the same may have another answer. */
     let last: Asked | undefined
     const underWay = new Set<Asked>()
@@ -67,8 +71,13 @@ export const createListStream =
     let resets = 0
 
     function isNeeded(action: Action<Get>) {
-      if (Array.from(underWay).some((asked) => isEqual(asked.action, action))) return false
-      if (!isHeld(store.getState(), action) || ('again' in action && action.again)) return true
+      const isAgain = 'again' in action && action.again
+      const twin = Array.from(underWay).find((asked) => isEqual(asked.action, action))
+      if (twin) {
+        if (isAgain) twin.isOutdated = true
+        return false
+      }
+      if (!isHeld(store.getState(), action) || isAgain) return true
       return !isEqual(last?.action, action) && isAskedAnew(action)
     }
 
@@ -85,7 +94,7 @@ export const createListStream =
       const isSamePerson = watchPerson(store)
       const state = store.getState()
       const before = { resets, wasHeld: isHeld(state, action), wasNext: isNext(state, action) }
-      const asked = { action }
+      const asked: Asked = { action }
       last = asked
       underWay.add(asked)
       if (!before.wasHeld) {
@@ -110,7 +119,10 @@ export const createListStream =
       const isTaken =
         !(answer instanceof Failure) &&
         take(store.dispatch, onLoad(keepNewerLikes(answer, state, store.getState()), action))
-      if (isTaken) return
+      if (isTaken) {
+        if (asked.isOutdated) load(action)
+        return
+      }
 
       if (last === asked) last = undefined
       const failure = answer instanceof Failure ? answer : new Failure()

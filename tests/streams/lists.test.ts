@@ -15,6 +15,7 @@ import {
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getItems, isLastPage, nextPage } from '../../app/state/lists/listView'
+import { reread } from '../../app/streams/rereads'
 import { type Answer, startApp } from '../app'
 import { medium, page } from '../state/samples'
 
@@ -151,6 +152,16 @@ describe('a page that is under way', () => {
     await app.answer(2, 'old 3', 3)
     expect(getItems(app.getState(), 'myMedia')).toEqual(['new 1'])
     expect(nextPage(app.getState(), 'myMedia')).toBe(2)
+  })
+
+  test('is read once more when its list changes meanwhile', async () => {
+    const app = startWaiting()
+    const first = reread('userMedia', 1, '5')
+    for (const change of [first, first, first]) app.dispatch(change)
+    await app.answer(0, 'before')
+    await app.answer(1, 'after')
+    expect(getItems(app.getState(), 'userMedia', '5')).toEqual(['after'])
+    expect(app.requests.filter((request) => request.includes('page='))).toHaveLength(2)
   })
 
   test('is asked for again by a session that begins meanwhile', async () => {
