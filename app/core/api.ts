@@ -244,7 +244,7 @@ export type Comment = Resource<
   'comments',
   {
     text: string
-    created_at: Time
+    created_at: Time | null
     post_id: Id
     /** Replies only. */
     parent_comment_id?: Id

@@ -85,6 +85,15 @@ test('a feed that failed says so, and can be asked for again, with its pinned po
   expect(screen.getByText('And a long way home')).toBeTruthy()
 })
 
+test('pinned posts show in a community without others, but not in place of people to follow', async () => {
+  const { choose } = await open((request) =>
+    request.includes('pinned=true') ? serve(request) : page([]),
+  )
+  expect(screen.getByText('Rules')).toBeTruthy()
+  await choose('following')
+  expect(screen.queryByText('Rules')).toBeNull()
+})
+
 test('a post that lost its media, its author and its community stands among the others', async () => {
   const lost = {
     author: null,

@@ -18,15 +18,19 @@ const reply = (id: string) => comment(id, { text: `Reply ${id}`, parent_comment_
 const comments = page([
   withRights(comment('8', { text: 'First', replies_count: 3, highlighted_reply: reply('81') })),
   withRights(comment('9', { text: 'Second', author: null }), { can_delete: true }),
-  withRights(comment('10', { text: 'Third', attachments: null }), {}),
+  withRights(comment('10', { text: 'Third', attachments: null, created_at: null }), {}),
 ])
 
-type Open = { params?: object; answer?: (request: string) => Answer | Promise<Answer> }
+type Open = {
+  token?: string
+  params?: object
+  answer?: (request: string) => Answer | Promise<Answer>
+}
 
 /** The screen of the post 5, before anything of it is there. */
-async function open({ params, answer }: Open = {}) {
+async function open({ token = 'a', params, answer }: Open = {}) {
   const app = startApp({
-    token: 'a',
+    token,
     answer: (request) => {
       if (request.includes('/replies?page=2'))
         return { data: [reply('83')], pagination: { current_page: 2, total_pages: 2 } }
@@ -116,9 +120,16 @@ test('a comment offers what its reader may do, and shows what there is of it', a
   expect(second).toBeDisabled()
   expect(others).toEqual([])
   expect(screen.getByText(/^Third/)).toBeTruthy()
+  expect(screen.queryByText(/5\d years ago/)).toBeNull()
 
   press('Delete')
   expect(screen.getByText('Delete this comment?')).toBeTruthy()
+})
+
+test('visitors, who have no media to attach, are asked to join', async () => {
+  const { getState } = await open({ token: '' })
+  press('Add photos and videos')
+  expect(getState().toggles).toMatchObject({ likeCTA: true })
 })
 
 test('replies come page by page once someone wants to see them all', async () => {

@@ -82,7 +82,7 @@ export function Comment({
       <User
         id={author ?? ''}
         viewMode="comment"
-        subtitle={t('common.date_distance_now_strict', { date: new Date(created_at) })}
+        subtitle={t('common.date_distance_now_strict', { date: new Date(created_at ?? '') })}
         style={commentStyles.user}
       />
       <Words

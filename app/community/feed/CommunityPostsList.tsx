@@ -61,8 +61,9 @@ export function CommunityPostsList({
   const t = useTranslation()
   const isHeard = useScreenReader()
   const inView = useInView()
+  const hasAll = list.status === 'complete' && !list.empty
   // People who are followed may have written a pinned one.
-  const ids = items.length > 0 ? uniq([...pinnedPosts, ...items]) : none
+  const ids = items.length > 0 || hasAll ? uniq([...pinnedPosts, ...items]) : none
   const reports = usePostReports({ id, ids, pinnedPosts, feedFilter })
   const { isRefreshing, refresh } = useRefresh(() => onRefresh?.(id))
 

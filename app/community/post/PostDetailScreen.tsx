@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { useStore } from 'react-redux'
-import { getCommunityPostMulti, getPostComments } from '../../core/actions'
+import { getCommunityPostMulti, getPostComments, openToggle } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import type { ScreenProps } from '../../core/navigation/screen'
@@ -44,7 +44,7 @@ type Sheet = { name: 'post' | 'attachments' } | { name: 'comment'; id: Id }
 
 function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }: Props) {
   const t = useTranslation()
-  const { getState } = useStore<AppState>()
+  const { dispatch, getState } = useStore<AppState>()
   const [sheet, setSheet] = useState<Sheet>()
   const close = () => setSheet(undefined)
   const draft = useCommentDraft(postId)
@@ -79,6 +79,9 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
       </View>
     )
   }
+  // Visitors have no media to choose from.
+  const handleAttach = () =>
+    post.currentUserId ? setSheet({ name: 'attachments' }) : dispatch(openToggle('likeCTA'))
   return (
     <KeyboardFrame style={styles.screen}>
       <Header matchStatusBar light backIcon="arrowLeft" title={getFullName(post.author)}>
@@ -125,7 +128,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
               ref={view.input}
               draft={draft}
               isFirst={items.length === 0 && post.commentsCount === 0}
-              onAttach={() => setSheet({ name: 'attachments' })}
+              onAttach={handleAttach}
               onFocus={view.handleFocus}
             />
           </View>

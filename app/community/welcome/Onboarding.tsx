@@ -23,12 +23,12 @@ export function Onboarding({
   const isFocused = useIsFocused()
   const [isOpen, setIsOpen] = useState(false)
   /** The service may not have heard of it. */
-  const [closedFor, setClosedFor] = useState<Id>()
+  const [closedFor, setClosedFor] = useState<readonly Id[]>([])
   useEffect(() => {
     if (communityId) onGetCommunity(communityId)
   }, [communityId, onGetCommunity])
 
-  const isDue = isNew && manager !== undefined && closedFor !== communityId
+  const isDue = isNew && manager !== undefined && !closedFor.includes(communityId)
   useEffect(() => {
     if (!isDue || !isFocused) return
     const timer = setTimeout(() => setIsOpen(true), DELAY)
@@ -37,7 +37,7 @@ export function Onboarding({
 
   const close = () => {
     setIsOpen(false)
-    setClosedFor(communityId)
+    setClosedFor((held) => [...held, communityId])
   }
   const handleClose = () => {
     close()
