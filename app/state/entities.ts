@@ -30,6 +30,9 @@ export function find<R>({ groups }: Entities<R>, id: Id | null | undefined): R |
   return group ? get(group, id) : undefined
 }
 
+export const getIds = ({ groups }: Entities<unknown>): readonly Id[] =>
+  Object.values(groups).flatMap(Object.keys)
+
 /** Copies the table of groups once, however many records are new. */
 function put<R>(entities: Entities<R>, records: ReadonlyMap<Id, R>): Entities<R> {
   if (records.size === 0) return entities

@@ -1,7 +1,8 @@
-import { uniq } from 'es-toolkit'
-import { type Action, toAction } from '../core/actions'
+import { chunk, uniq } from 'es-toolkit'
+import { type Action, getUsers, MEDIA_GET_MULTI, toAction } from '../core/actions'
 import type { Id } from '../core/api'
 import type { AppState } from '../state'
+import { getIds } from '../state/entities'
 import type { ListKey } from '../state/lists/list'
 import { lists } from '../state/lists/lists'
 import { getList, isLastPage } from '../state/lists/listView'
@@ -30,3 +31,12 @@ export function getFill(state: AppState, key: ListKey, id?: Id): Action[] {
 /** A list that is held stays as it is until the answer comes. */
 export const reread = (key: ListKey, page: number, id?: Id): Action =>
   toAction(lists[key].get, { meta: { ...(id && { id }), retry: true }, page, again: true })
+
+/** How many records are asked for in one go. */
+const MOST = 100
+
+/** The requests for what a visitor has seen so far: whoever signs in likes some of it, and follows some of the people. */
+export const getSeen = ({ media, users }: AppState): Action[] => [
+  ...chunk(getIds(media), MOST).map((ids) => ({ type: MEDIA_GET_MULTI, ids }) as const),
+  ...chunk(getIds(users), MOST).map(getUsers),
+]

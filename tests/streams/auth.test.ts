@@ -9,6 +9,7 @@ import {
   getMe,
   getMeLikes,
   join,
+  jumpTo,
   MEDIA_GET,
   MEETUPEVENTS_INTEREST,
   navigate,
@@ -17,10 +18,13 @@ import {
 } from '../../app/core/actions'
 import type { CurrentUser, SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
+import { getChallengeById } from '../../app/state/events/challengeDetails'
+import { getItems } from '../../app/state/lists/listView'
+import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
 import { getChallengeInterest } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
-import { medium, page, user } from '../state/samples'
+import { challenge, medium, page, post, user } from '../state/samples'
 
 const me: CurrentUser = {
   id: '1',
@@ -123,6 +127,33 @@ test.each<Action>([
   const types = app.actions.map(({ type }) => type)
   expect(types.filter((type) => type.startsWith('Navigation'))).toEqual([COME_BACK])
   expect(types).toContain(MEDIA_GET)
+})
+
+test('every screen that a visitor has opened shows what the new member may see', async () => {
+  let isMember = false
+  const app = startApp({
+    answer: (request) => {
+      if (request.startsWith('POST')) isMember = true
+      if (request.includes('/challenges?'))
+        return page([challenge('3', { submissions_opened_to_user: isMember })])
+      if (request.includes('/posts?author_id=8')) return page(isMember ? [post('5')] : [])
+      return request.includes('/media/') ? page([medium('7', { liked: isMember })]) : open(request)
+    },
+  })
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  const ways = [jumpTo('CommunityHub'), navigate('User', { id: '8' }), navigate('Blog'), join()]
+  for (const way of ways) {
+    app.dispatch(way)
+    await app.settle(3000)
+  }
+  app.dispatch(signIn)
+  await app.settle(3000)
+
+  const state = app.getState()
+  expect(getActiveRouteName(state.nav)).toBe('Blog')
+  expect(getChallengeById(state, '3')?.submissions_opened_to_user).toBe(true)
+  expect(getItems(state, 'userPosts', '8')).toEqual(['5'])
+  expect(getMediaById(state, '7')?.liked).toBe(true)
 })
 
 test('whoever signs in over the session of somebody else finds nothing of theirs', async () => {

@@ -3,7 +3,7 @@ import { isSegment } from '../requests/template'
 import { decode, encode } from '../texts/query'
 import { readLink } from './links'
 import { type Params, paths, type RouteName } from './routes'
-import { getActiveRoute, type RootState, stepBack } from './state'
+import { getTrailScreens, type RootState } from './state'
 
 const placeholder = /:(\w+)/
 
@@ -21,10 +21,10 @@ function toAddress(name: RouteName, params: Params = {}): string | undefined {
  * A screen without an address of its own keeps that of the screen below it.
  */
 export function getTrail(nav: RootState): readonly string[] {
-  const below = stepBack(nav)
-  const trail = below === nav ? [] : getTrail(below)
-  const { routeName, params } = getActiveRoute(nav)
-  return [...trail, toAddress(routeName, params) ?? trail.at(-1) ?? '/']
+  const trail: string[] = []
+  for (const { routeName, params } of getTrailScreens(nav))
+    trail.push(toAddress(routeName, params) ?? trail.at(-1) ?? '/')
+  return trail
 }
 
 /** The actions that open an address from outside. An unknown one opens Home. */

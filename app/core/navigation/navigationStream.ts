@@ -2,8 +2,8 @@ import { asyncScheduler, firstValueFrom, throttleTime } from 'rxjs'
 import { whenIdle } from '../../platform/idle'
 import {
   type Action,
+  AUTH_OK,
   BACK,
-  COME_BACK,
   closeToggle,
   JUMP_TO,
   NAVIGATE,
@@ -14,7 +14,7 @@ import {
 import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
 import { type Params, protectedRoutes, type RouteName } from './routes'
-import { getActiveRoute, getActiveRouteName, reducer } from './state'
+import { getActiveRouteName, getTrailScreens, reducer } from './state'
 
 /** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
 const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
@@ -44,10 +44,12 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     if (isBarred(getActiveRouteName(reducer(getState().nav, action)))) dispatch(navigate('Home'))
   }
 
-  /** A member sees with likes and rights of their own what the visitor saw before. */
-  function onComeBack(action: Action<typeof COME_BACK>) {
-    const { routeName, params } = getActiveRoute(reducer(getState().nav, action))
-    load(routeName, params)
+  /** A member sees with rights of their own what the visitor saw before, also below the screen that shows next. */
+  function onSignIn(action: Action<typeof AUTH_OK>) {
+    if (getState().auth) return
+    // The one that shows is left by now, or entered next.
+    const below = getTrailScreens(reducer(getState().nav, action)).slice(0, -1)
+    for (const { routeName, params } of below) load(routeName, params)
   }
 
   const both = { leading: true, trailing: true }
@@ -55,7 +57,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     .pipe(ofType(NAVIGATE, JUMP_TO), throttleTime(20, asyncScheduler, both))
     .subscribe(onEnter)
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
-  actionStream.pipe(ofType(COME_BACK)).subscribe(onComeBack)
+  actionStream.pipe(ofType(AUTH_OK)).subscribe(onSignIn)
 }
 
 export default navigationStream

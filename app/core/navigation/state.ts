@@ -191,4 +191,10 @@ export function getActiveRoute(nav: NavState): ScreenRoute {
   return active.routes ? getActiveRoute(active) : active
 }
 
+/** The screens through which back steps lead, from the first one to the one that shows. */
+export function getTrailScreens(nav: RootState): readonly ScreenRoute[] {
+  const below = stepBack(nav)
+  return [...(below === nav ? [] : getTrailScreens(below)), getActiveRoute(nav)]
+}
+
 export const getActiveRouteName = (nav: NavState) => getActiveRoute(nav).routeName

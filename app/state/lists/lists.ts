@@ -455,7 +455,8 @@ export const lists = {
   userPosts: list(
     [USER_POSTS_GET, USER_POSTS_LOAD, USER_POSTS_FAIL],
     '/api/v3/posts?author_id=:id',
-    { keyed: true, noAuthRedirect: true, gone: COMMUNITY_POSTS_REMOVE },
+    // Visitors are told that there are none.
+    { keyed: true, noAuthRedirect: true, gone: COMMUNITY_POSTS_REMOVE, reset: [AUTH_OK] },
   ),
   userStatsFeatured: list(
     [USERSTATS_FEATURED_GET, USERSTATS_FEATURED_LOADED, USERSTATS_FEATURED_FAIL],

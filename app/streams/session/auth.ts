@@ -34,6 +34,7 @@ import { clearCookies } from '../../platform/cookies'
 import { leaveFacebook } from '../../platform/providers'
 import { getExpireKey } from '../../state/expiry'
 import { isUploading } from '../../state/uploads/uploads'
+import { getSeen } from '../rereads'
 
 export const API = '/api/v2/auth'
 
@@ -102,6 +103,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     if (challengeInterest && data.meta?.policy.media?.upload !== false)
       followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
     followUps.push(myCommunities(), getNotifications())
+    if (before?.id !== user_id) followUps.push(...getSeen(getState()))
     if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
 
     await setKeychainValue({ type: 'user', value: token })
