@@ -82,6 +82,15 @@ test('two fingers zoom a photo, and one moves it', async () => {
   await touch('touchEnd')
 })
 
+test('a finger may land a little beside an icon', async () => {
+  const page = await open('/media/10003', { hasTouch: true })
+  const icon = page.getByRole('button', { name: 'Save to collection' })
+  await icon.waitFor()
+  const { x = 0, y = 0 } = (await icon.boundingBox()) ?? {}
+  await page.touchscreen.tap(x - 8, y - 8)
+  await page.getByRole('dialog').waitFor()
+})
+
 test('a clip plays until it is touched', async () => {
   const page = await open('/media/10401')
   const isPaused = (state: boolean) =>

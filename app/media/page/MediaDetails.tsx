@@ -71,6 +71,8 @@ const styles = StyleSheet.create({
     marginTop: 1.5 * spacing,
     borderRadius: units.modalCloseBar / 2,
     backgroundColor: colors.darkGrey,
+    // For fingers there is more of it than shows.
+    overflow: 'visible',
   },
   heading: { ...font.headlineH4, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
   title: { ...font.bodyL, color: colors.white, paddingHorizontal: modalPaddingHorizontal },

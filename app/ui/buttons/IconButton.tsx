@@ -1,4 +1,9 @@
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
 import { type Haptic, playHaptic } from '../../platform/haptics'
 import { Icon, type IconName } from '../Icon'
 import { buttonStyles } from '../theme/buttons'
@@ -8,7 +13,7 @@ import { Button, type ButtonProps } from './Button'
 const sizes = units.size.icon
 export type IconSize = keyof typeof sizes
 
-/** Fingers hit less than this badly. */
+/** Fingers hit less than this badly. Browsers learn it from the style sheet of the page. */
 const TOUCH_SIZE = 44
 
 export type IconButtonProps = ButtonProps & {
@@ -44,9 +49,12 @@ export function IconButton({
       hitSlop={Math.max(0, (TOUCH_SIZE - points) / 2)}
       {...props}
       onPress={handlePress}
-      style={[style, props.disabled && buttonStyles.disabled]}
+      style={[styles.button, style, props.disabled && buttonStyles.disabled]}
     >
       <Icon name={name} size={points} color={color} style={iconStyle} />
     </Button>
   )
 }
+
+/** In browsers, clipping would also take away the room for fingers around the icon. */
+const styles = StyleSheet.create({ button: { overflow: 'visible' } })
