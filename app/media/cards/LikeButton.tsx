@@ -29,7 +29,7 @@ export function LikeButton({
   const [bursts, setBursts] = useState(false)
   const isFilled = liked && !isPlain
   const handlePress = () => {
-    playHaptic(liked ? 'selection' : 'impactHeavy')
+    playHaptic(isFilled ? 'selection' : 'impactHeavy')
     setBursts(!liked)
     onPress()
   }
