@@ -91,6 +91,19 @@ test('a finger may land a little beside an icon', async () => {
   await page.getByRole('dialog').waitFor()
 })
 
+test.each([390, 768])('long words have room beside a photo, %i points wide', async (width) => {
+  const viewport = { width, height: 1024 }
+  const page = await open('/media/10001', { locale: 'ru-RU', viewport })
+  await page.getByRole('button', { name: 'Поддержать автора' }).waitFor()
+  const cut = await page.evaluate(() =>
+    Array.from(document.querySelectorAll('[role=button] [dir=auto]'))
+      .filter((text) => text.checkVisibility({ visibilityProperty: true }))
+      .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+      .map(({ textContent }) => textContent),
+  )
+  expect(cut).toEqual([])
+})
+
 test('a clip plays until it is touched', async () => {
   const page = await open('/media/10401')
   const isPaused = (state: boolean) =>

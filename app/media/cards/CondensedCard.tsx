@@ -16,6 +16,9 @@ import { StatusIcon } from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
+/** On a narrower card a follow button would leave a letter or two of the author's name. */
+const ROOMY = 300
+
 /** A medium in a row: everything stands on the picture. */
 export function CondensedCard({ id, media, width, height, ...props }: Props) {
   const { isCellularConnection, onPress, onNavigate, onLike, onCollect, onShare } = props
@@ -73,7 +76,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
           <UserBadge
             id={media.user ?? undefined}
             viewMode="gridLight"
-            showFollowingStatus
+            showFollowingStatus={width >= ROOMY}
             style={mediumMediaStyles.user}
           />
           <IconButton

@@ -71,7 +71,7 @@ function MediaControls(props: MediaControlsProps) {
           referral={kind}
           variant="darkGrey"
           variantActive="darkGrey"
-          style={!isTablet && styles.filling}
+          style={styles.filling}
           wrapStyle={!isTablet && styles.follow}
         />
       )}
@@ -83,7 +83,7 @@ function MediaControls(props: MediaControlsProps) {
           labelAdjustFontSizeToFit
           label={t('common.donate')}
           labelStyle={styles.label}
-          style={[styles.donate, !isTablet && styles.filling]}
+          style={[styles.donate, styles.filling]}
           wrapStyle={!isTablet && styles.donateWrap}
           onPress={handleDonate}
         />
@@ -144,13 +144,19 @@ const styles = StyleSheet.create({
     gap: 3 * spacing,
     minHeight: controlHeight,
   },
-  wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 * spacing },
-  person: { flexGrow: 0, flexShrink: 1 },
+  /** Long words need a second row, and what people do most stays in the first. */
+  wide: {
+    flexDirection: 'row',
+    flexWrap: 'wrap-reverse',
+    alignItems: 'center',
+    paddingVertical: 2 * spacing,
+  },
+  person: { flexGrow: 1, flexBasis: 0, minWidth: 170 },
   last: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing },
-  follow: { flexGrow: 1, flexBasis: 200 },
-  donateWrap: { flexGrow: 1, flexBasis: 100 },
-  filling: { width: '100%' },
+  follow: { flexGrow: 2, flexShrink: 1 },
+  donateWrap: { flexGrow: 1, flexShrink: 1 },
+  filling: { width: '100%', paddingHorizontal: 2 * spacing },
   donate: { borderColor: colors.neutral900 },
   label: { color: colors.white },
 })
