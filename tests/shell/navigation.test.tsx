@@ -3,6 +3,7 @@ import { BackHandler, Linking, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import {
   type Action,
+  CONNECTION_CHANGE,
   MEDIA_LOADED,
   navigate,
   SET_PARAMS,
@@ -11,7 +12,6 @@ import {
 import { later } from '../../app/core/navigation/screen'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { onBackPress } from '../../app/platform/back'
-import { onNetworkChange } from '../../app/platform/network'
 import { Navigator } from '../../app/shell/navigation/Navigator'
 import { screens } from '../../app/shell/navigation/screens'
 import { isInMaintenance } from '../../app/shell/start/maintenance'
@@ -94,16 +94,19 @@ test('a tab shows its screen and keeps it', async () => {
   expect(screen.getByLabelText(field)).toBeTruthy()
 })
 
+type Go = (...actions: readonly Action[]) => Promise<void>
 const retries = {
-  'someone asks for it': () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })),
-  'the connection returns': () => {
-    const [report] = jest.mocked(onNetworkChange).mock.lastCall ?? []
-    for (const isConnected of [false, true]) report?.({ type: 'wifi', isConnected })
+  'someone asks for it': async () =>
+    fireEvent.press(screen.getByRole('button', { name: 'Try again' })),
+  'the connection returns': async (go: Go) => {
+    await go({ type: CONNECTION_CHANGE, payload: false })
+    expect(screen.getAllByText('You’re offline').length).toBeGreaterThan(1)
+    await go({ type: CONNECTION_CHANGE, payload: true })
   },
 }
 
 test.each(Object.entries(retries))(
-  'a screen whose code did not arrive comes when %s',
+  'a screen whose code did not arrive can be left, and comes when %s',
   async (_, retry) => {
     jest.spyOn(console, 'error').mockImplementation()
     const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
@@ -111,8 +114,9 @@ test.each(Object.entries(retries))(
     jest.replaceProperty(screens, 'Blog', later(load))
     const { go } = await open()
     await go(navigate('Blog'))
+    expect(screen.getByRole('button', { name: 'Go back' })).toBeTruthy()
 
-    await act(async () => retry())
+    await act(() => retry(go))
     expect(screen.getByText('Here it is')).toBeTruthy()
   },
 )

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { Provider } from 'react-redux'
 import { BehaviorSubject } from 'rxjs'
 import { ScreenBoundary } from '../../app/shell/navigation/ScreenBoundary'
 import { lend } from '../../app/ui/lend'
 import { ProgressBar } from '../../app/ui/ProgressBar'
+import { startApp } from '../app'
 
 const Card = () => <Text>Here it is</Text>
 
@@ -15,9 +17,11 @@ test('a lent component comes when it is drawn, and again after its code did not 
   expect(load).not.toHaveBeenCalled()
 
   render(
-    <ScreenBoundary>
-      <LentCard />
-    </ScreenBoundary>,
+    <Provider store={startApp()}>
+      <ScreenBoundary>
+        <LentCard />
+      </ScreenBoundary>
+    </Provider>,
   )
   fireEvent.press(await screen.findByText('Try again'))
   expect(await screen.findByText('Here it is')).toBeTruthy()

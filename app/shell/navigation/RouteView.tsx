@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
 import { FocusContext, useIsFocused } from '../../core/navigation/focus'
-import { protectedRoutes, type StackName } from '../../core/navigation/routes'
+import { navigators, protectedRoutes, type StackName } from '../../core/navigation/routes'
 import type { ScreenProps } from '../../core/navigation/screen'
 import type { NavState, Route } from '../../core/navigation/state'
 import type { AppState } from '../../state'
@@ -74,13 +74,22 @@ function ScreenView({ route }: ScreenProps) {
   )
   if (isBarred) return null
   return (
-    <ScreenBoundary onRetry={screens[route.routeName].preload}>
+    <ScreenBoundary
+      showBackButton={!tabScreens.has(route.routeName)}
+      onRetry={screens[route.routeName].preload}
+    >
       <Suspense fallback={<Waiting />}>
         <LoadedScreen route={route} />
       </Suspense>
     </ScreenBoundary>
   )
 }
+
+/** What the tab bar opens: there is nothing below. */
+const tabScreens: ReadonlySet<string> = new Set([
+  ...navigators.Main.routes,
+  navigators.Profile.initial,
+])
 
 const Waiting = () => (
   <View style={[rootLayout.container, centered]}>

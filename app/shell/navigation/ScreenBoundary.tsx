@@ -1,12 +1,17 @@
-import { Component, type ReactNode, useEffect } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Component, type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { colors } from '../../core/colors'
-import { t } from '../../core/texts/translation'
-import { onNetworkChange } from '../../platform/network'
-import { font } from '../../ui/theme/typography'
-import { units } from '../../ui/theme/units'
+import { isConnected } from '../../state/network'
+import { Header } from '../../ui/Header'
+import { LoadState } from '../../ui/loading/LoadState'
 
-type Props = { children: ReactNode; onRetry?: () => void }
+type Props = {
+  children: ReactNode
+  onRetry?: () => void
+  /** For a screen that lies over another. */
+  showBackButton?: boolean
+}
 
 /** A screen that can't be shown, such as one whose code didn't arrive, leaves the rest of the app in place. */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
@@ -20,40 +25,26 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children
-    return <Notice onRetry={this.handleRetry} />
+    const { children, showBackButton = false } = this.props
+    if (!this.state.hasFailed) return children
+    return (
+      <View style={styles.notice}>
+        <Header showBackButton={showBackButton} />
+        <Notice onRetry={this.handleRetry} />
+      </View>
+    )
   }
 }
 
 /** Tries again by itself when a lost connection returns. */
 function Notice({ onRetry }: { onRetry: () => void }) {
+  const isOnline = useSelector(isConnected)
+  const wasOnline = useRef(isOnline)
   useEffect(() => {
-    let isLost = false
-    return onNetworkChange(({ isConnected }) => {
-      if (isLost && isConnected) onRetry()
-      isLost = isConnected === false
-    })
-  }, [onRetry])
-
-  return (
-    <View style={styles.notice}>
-      <Text style={styles.text}>{t('streams.search.sorry_error')}</Text>
-      <Pressable accessibilityRole="button" onPress={onRetry}>
-        <Text style={styles.retry}>{t('navigation.try_again')}</Text>
-      </Pressable>
-    </View>
-  )
+    if (isOnline && !wasOnline.current) onRetry()
+    wasOnline.current = isOnline
+  }, [isOnline, onRetry])
+  return <LoadState status={isOnline ? 'failed' : 'offline'} onRetry={onRetry} />
 }
 
-const styles = StyleSheet.create({
-  notice: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: units.headerSpacing,
-    padding: units.modalPadding,
-    backgroundColor: colors.bg,
-  },
-  text: { ...font.bodyS, color: colors.textMain, textAlign: 'center' },
-  retry: { ...font.bodyMBold, color: colors.link },
-})
+const styles = StyleSheet.create({ notice: { flex: 1, backgroundColor: colors.bg } })
