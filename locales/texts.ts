@@ -104,6 +104,7 @@ export type Texts = {
   'common.open_settings': never
   'common.password': never
   'common.permission_calendar': never
+  'common.photo': never
   'common.photos': never
   'common.posts': never
   'common.previous': never
@@ -124,6 +125,7 @@ export type Texts = {
   'common.upload_other': 'count'
   'common.user_name_default': never
   'common.users': never
+  'common.video': never
   'common.videos': never
   'common.view': never
   'common.view_attendees': never

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native'
 import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
 
 const DELAY = 200
 
@@ -10,6 +11,7 @@ export function Spinner({
   color = colors.black,
   style,
 }: Pick<ActivityIndicatorProps, 'size' | 'color' | 'style'>) {
+  const t = useTranslation()
   const [isShown, setIsShown] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsShown(true), DELAY)
@@ -17,6 +19,7 @@ export function Spinner({
   }, [])
   return (
     <ActivityIndicator
+      accessibilityLabel={t('common.loading')}
       animating={isShown}
       hidesWhenStopped
       size={size}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 
 export type TabButtonProps = {
-  label: string
+  /** For a tab that its words don't name. */
+  label?: string
   isActive: boolean
   /** Takes room for what it holds, instead of an equal share of the bar. */
   isFitted?: boolean

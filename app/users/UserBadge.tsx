@@ -60,11 +60,17 @@ export function UserBadge(props: UserBadgeProps) {
   return (
     <View style={[styles.row, viewMode === 'card' && styles.column, style]}>
       <Opener
-        label={fullName}
+        label={name ? undefined : fullName}
         style={[styles.person, viewMode === 'card' && styles.column]}
         onPress={isFeed ? undefined : open}
       >
-        {openPart ? <Opener onPress={openPart}>{avatar}</Opener> : avatar}
+        {openPart ? (
+          <Opener isHidden onPress={openPart}>
+            {avatar}
+          </Opener>
+        ) : (
+          avatar
+        )}
         {(name || !user) && <Words {...props} fullName={fullName} open={openPart} />}
       </Opener>
       {user && <End {...props} />}
@@ -76,20 +82,22 @@ export function UserBadge(props: UserBadgeProps) {
 export default connectUser(UserBadge)
 
 type OpenerProps = {
-  /** Without it, it only widens for fingers what another one opens. */
+  /** Where its words don't name it. */
   label?: string
+  /** It only widens for fingers what another one opens. */
+  isHidden?: boolean
   /** Without it, it is a plain box. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-const Opener = ({ label, onPress, style, children }: OpenerProps) =>
+const Opener = ({ label, isHidden = false, onPress, style, children }: OpenerProps) =>
   onPress ? (
     <Button
       accessibilityLabel={label}
-      aria-hidden={!label}
-      focusable={Boolean(label)}
+      aria-hidden={isHidden}
+      focusable={!isHidden}
       style={[style, styles.pressable]}
       onPress={onPress}
     >
@@ -146,7 +154,7 @@ function Words({ fullName, open, ...props }: WordsProps) {
         viewMode === 'comment' && styles.line,
       ]}
     >
-      <Opener label={fullName} style={styles.nameRow} onPress={open}>
+      <Opener style={styles.nameRow} onPress={open}>
         {name}
         {user?.staff && marksStaff.has(viewMode) && (
           <Icon name="ombrixSquareLogo" size={units.size.icon.tiny} />

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
@@ -40,7 +40,11 @@ describe('tabs', () => {
   )
 
   const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
-  const getActive = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel
+  const getActive = () =>
+    within(screen.getByRole('tab', { selected: true }))
+      .getAllByText(/./)
+      .map(({ props }) => props.children)
+      .join(' ')
 
   async function open() {
     jest.useFakeTimers()

@@ -5,6 +5,7 @@ import { Ripple } from '../../ui/Ripple'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
+import { getMediaLabel } from '../getMediaLabel'
 import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
 import { CollectButton, collectedColor, isCollected } from './CollectButton'
@@ -27,7 +28,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
     <View style={[styles.card, { width, height }]}>
       <Ripple
         rippleColor={media.color}
-        accessibilityLabel={media.title}
+        accessibilityLabel={getMediaLabel(media, t)}
         style={{ width, height, backgroundColor: media.color }}
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}

@@ -4,6 +4,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { Ripple } from '../../ui/Ripple'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
+import { getMediaLabel } from '../getMediaLabel'
 import { Piece } from '../grid/Piece'
 import { mediaCode } from '../page/mediaCode'
 import { CollectButton } from './CollectButton'
@@ -31,7 +32,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       </Piece>
       <Ripple
         rippleColor={media.color}
-        accessibilityLabel={media.title}
+        accessibilityLabel={getMediaLabel(media, t)}
         style={[mediumMediaStyles.imgWrap, { height, backgroundColor: media.color }]}
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Ripple } from '../../ui/Ripple'
+import { getMediaLabel } from '../getMediaLabel'
 import { useDelete } from '../grid/GridSheets'
 import { openWithCode } from '../page/mediaCode'
 import { MediumPicture } from './MediumPicture'
@@ -48,6 +50,7 @@ export function SmallMedia({
   statusStyle,
   children,
 }: Props) {
+  const t = useTranslation()
   const askToDelete = useDelete()
   if (!media) return null
 
@@ -59,7 +62,7 @@ export function SmallMedia({
     <View style={style}>
       <Ripple
         rippleColor={media.color}
-        accessibilityLabel={media.title}
+        accessibilityLabel={getMediaLabel(media, t)}
         style={[smallMediaStyles.imgWrap, { width, height, backgroundColor: media.color }]}
         onPress={handlePress}
       >

@@ -1,9 +1,11 @@
 import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { StillPicture } from '../cards/MediumPicture'
 import { smallMediaStyles } from '../cards/mediaStyles'
 import StatusIcon from '../cards/StatusIcon'
+import { getMediaLabel } from '../getMediaLabel'
 import { openWithCode } from '../page/mediaCode'
 import { getMasonryHeight, MasonryItem } from './MasonryItem'
 
@@ -16,14 +18,15 @@ type Props = MasonryMediaProps & {
 
 /** A medium in a column of media. */
 function MasonryMedia({ id, tileWidth, media, onPress, onNavigate }: Props) {
+  const t = useTranslation()
   if (!media) return null
-  const { width, height, color, title } = media
+  const { width, height, color } = media
   const tile = { width: tileWidth, height: getMasonryHeight(media, tileWidth) }
   return (
     <>
       <MasonryItem
         {...{ width, height, color, tileWidth }}
-        label={title}
+        label={getMediaLabel(media, t)}
         onPress={onPress ?? (() => openWithCode(onNavigate))}
       >
         <StillPicture media={media} {...tile} />

@@ -2,10 +2,12 @@ import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
+import { useTranslation } from '../../core/texts/translation'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
 import { usePreview } from '../cards/shownPictures'
+import { getMediaLabel } from '../getMediaLabel'
 import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
 
 type Props = {
@@ -18,15 +20,17 @@ type Props = {
 
 /** The photo, which can be zoomed, or the clip, which runs until it is touched. It fills the view around it. */
 export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
-  const { image, video, title, width, height } = media
+  const t = useTranslation()
+  const { image, video, width, height } = media
+  const label = getMediaLabel(media, t)
   const small = image?.fixed_width_medium || image?.medium
   const preview = usePreview(small)
-  if (video) return <LargeClip video={video} label={title} isLandscape={isLandscape} />
+  if (video) return <LargeClip video={video} label={label} isLandscape={isLandscape} />
 
   const uri = image?.fixed_width_large || image?.large || small
   if (!uri) return null
   return (
-    <ZoomablePhoto uri={uri} preview={preview} label={title} size={{ width, height }} {...zoom} />
+    <ZoomablePhoto uri={uri} preview={preview} label={label} size={{ width, height }} {...zoom} />
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { getToggleMetaProp } from '../../state/toggles'
@@ -13,6 +14,7 @@ import { centered } from '../../ui/theme/centered'
 import { units } from '../../ui/theme/units'
 import { useToggle } from '../../ui/toggles/useToggle'
 import { Clip } from '../Clip'
+import { getMediaLabel } from '../getMediaLabel'
 import DownloadButton from '../sheets/DownloadButton'
 import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
 
@@ -43,18 +45,20 @@ export function MediaModal() {
 function MediaView({ id }: { id: Id }) {
   const media = useSelector((state: AppState) => getMediaById(state, id))
   const [isZoomed, setIsZoomed] = useState(false)
+  const t = useTranslation()
   if (!media) return <Spinner color={colors.neutralWhite} />
 
-  const { video, image, title, width, height } = media
+  const { video, image, width, height } = media
+  const label = getMediaLabel(media, t)
   const clip = video?.preview_src || video?.src
-  if (clip) return <Clip uri={clip} poster={video?.thumbnail?.medium} label={title} fit="contain" />
+  if (clip) return <Clip uri={clip} poster={video?.thumbnail?.medium} label={label} fit="contain" />
   const photo = image?.fixed_width_large || image?.large
   if (!photo) return null
   return (
     <ZoomablePhoto
       uri={photo}
       preview={image?.fixed_width_medium || image?.medium}
-      label={title}
+      label={label}
       size={{ width, height }}
       isZoomed={isZoomed}
       onZoomSet={() => setIsZoomed(true)}

@@ -43,41 +43,43 @@ export function TabBar({ active }: { active: string }) {
 
   return (
     <>
-      <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
-        {navigators.Main.routes.map((name) => {
-          const { label, icon, activeIcon } = looks[name]
-          const isActive = name === active
-          const handlePress = () => {
-            dispatch(jumpTo(name))
-            if (isActive) refocus()
-          }
-          const tabIcon = (
-            <Icon
-              name={isActive ? activeIcon : icon}
-              size={units.size.navIcon.default}
-              color={isActive ? colors.neutralShadow : colors.neutral700}
-            />
-          )
-          const Button = name === 'Upload' ? GlobalUploadButton : TabButton
-          return (
-            <Button
-              key={name}
-              label={t(label)}
-              isActive={isActive}
-              onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
-              onPress={handlePress}
-            >
-              {name === 'Profile' ? (
-                <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon>
-              ) : (
-                <View>
-                  {tabIcon}
-                  {name === 'Home' && <UnreadMark />}
-                </View>
-              )}
-            </Button>
-          )
-        })}
+      <View role="navigation">
+        <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
+          {navigators.Main.routes.map((name) => {
+            const { label, icon, activeIcon } = looks[name]
+            const isActive = name === active
+            const handlePress = () => {
+              dispatch(jumpTo(name))
+              if (isActive) refocus()
+            }
+            const tabIcon = (
+              <Icon
+                name={isActive ? activeIcon : icon}
+                size={units.size.navIcon.default}
+                color={isActive ? colors.neutralShadow : colors.neutral700}
+              />
+            )
+            const Button = name === 'Upload' ? GlobalUploadButton : TabButton
+            return (
+              <Button
+                key={name}
+                label={t(label)}
+                isActive={isActive}
+                onPressIn={screens[name === 'Profile' ? 'Me' : name].preload}
+                onPress={handlePress}
+              >
+                {name === 'Profile' ? (
+                  <ProfileIcon focused={isActive}>{tabIcon}</ProfileIcon>
+                ) : (
+                  <View>
+                    {tabIcon}
+                    {name === 'Home' && <UnreadMark />}
+                  </View>
+                )}
+              </Button>
+            )
+          })}
+        </View>
       </View>
       <ConnectedToggler name="nav_add_menu">
         <OverlayBoundary onClose={() => dispatch(closeToggle('nav_add_menu'))}>

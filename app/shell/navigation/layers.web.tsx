@@ -1,12 +1,13 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Route } from '../../core/navigation/state'
 import type { LayersProps, StackProps } from './layers.types'
 
 /** One screen over the other. Covered ones keep their place in the layout, and so their scroll positions. */
 export const StackLayers = ({ routes, active, draw }: StackProps) => (
   <View style={styles.layers}>
     {routes.map((route, index) => (
-      <Layer key={route.key} isShown={route.key === active} takesFocus={index > 0}>
+      <Layer key={route.key} route={route} isShown={route.key === active} takesFocus={index > 0}>
         {draw(route)}
       </Layer>
     ))}
@@ -16,17 +17,17 @@ export const StackLayers = ({ routes, active, draw }: StackProps) => (
 export const TabLayers = ({ routes, active, draw }: LayersProps) => (
   <View style={styles.layers}>
     {routes.map((route) => (
-      <Layer key={route.key} isShown={route.key === active}>
+      <Layer key={route.key} route={route} isShown={route.key === active}>
         {draw(route)}
       </Layer>
     ))}
   </View>
 )
 
-type LayerProps = { isShown: boolean; takesFocus?: boolean; children: ReactNode }
+type LayerProps = { route: Route; isShown: boolean; takesFocus?: boolean; children: ReactNode }
 
 /** Keyboards and screen readers go on in a screen that opens, and where they were in one that shows again. */
-function Layer({ isShown, takesFocus, children }: LayerProps) {
+function Layer({ route, isShown, takesFocus, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   const left = useRef<Element | null>(null)
 
@@ -43,7 +44,13 @@ function Layer({ isShown, takesFocus, children }: LayerProps) {
   }, [isShown, takesFocus])
 
   return (
-    <div ref={layer} tabIndex={-1} style={isShown ? shown : covered}>
+    <div
+      ref={layer}
+      // The innermost layer is the screen itself, where screen readers can jump to.
+      role={route.routes ? undefined : 'main'}
+      tabIndex={-1}
+      style={isShown ? shown : covered}
+    >
       {children}
     </div>
   )

@@ -20,7 +20,7 @@ export function SplashView({ showLoading = false }: Props) {
       />
       {showLoading && (
         <View accessibilityLiveRegion="polite" style={splashLayout.loadingSpinner}>
-          <ActivityIndicator color={colors.neutralWhite} style={splashLayout.spinner} />
+          <ActivityIndicator aria-hidden color={colors.neutralWhite} style={splashLayout.spinner} />
           <Text style={splashLayout.loadingMsg}>{t('common.loading')}</Text>
         </View>
       )}

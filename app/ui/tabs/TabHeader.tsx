@@ -28,7 +28,7 @@ export function TabHeader({ routes, index, onChange }: Props) {
         return (
           <TabButton
             key={key}
-            label={`${text} ${total}`.trim()}
+            label={icon && `${text} ${total}`.trim()}
             isActive={isActive}
             isFitted={!icon}
             onPress={() => onChange(i)}
