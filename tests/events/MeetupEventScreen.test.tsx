@@ -70,6 +70,7 @@ async function open({ fields, isHost = false, isVisitor, isInterested, answer = 
     settle,
     press: (name: string) => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!),
     focus: (isFocused: boolean) => rerender(draw(isFocused)),
+    leave: () => rerender(<Provider store={app}>{null}</Provider>),
   }
 }
 const ticket = new Response('PNG', { headers: { 'Content-Type': 'image/png' } })
@@ -131,6 +132,16 @@ test.each<[string, Start, boolean]>([
   const { settle } = await open({ isInterested: true, ...start })
   await settle(1500)
   expect(button('Confirm') !== null).toBe(opens)
+})
+
+test('who was asked to join and didn’t is not asked again at the next visit', async () => {
+  const { press, leave, focus, settle } = await open({ isInterested: true })
+  await settle(1500)
+  press('Go back')
+  leave()
+  focus(true)
+  await settle(1500)
+  expect(button('Confirm')).toBeNull()
 })
 
 test('a step back closes the list of attendees, but not from beneath another screen', async () => {

@@ -32,6 +32,7 @@ export const MEETUPEVENTS_LEAVE = '@@meetupevents/leave'
 export const MEETUPEVENTS_CALENDAR_SET = '@@meetupevents/calendar/set'
 export const MEETUPEVENTS_CALENDAR_REMOVE = '@@meetupevents/calendar/remove'
 export const MEETUPEVENTS_INTEREST = '@@meetupevents/interested'
+export const MEETUPEVENTS_INVITE = '@@meetupevents/invited'
 export const MEETUPEVENTS_TICKET_GET = '@@meetupevents/ticket/get'
 export const MEETUPEVENTS_TICKET_FAIL = '@@meetupevents/ticket/fail'
 export const MEETUPEVENTS_TICKET_LOAD = '@@meetupevents/ticket/load'
@@ -68,6 +69,8 @@ export interface MeetupActions {
   [MEETUPEVENTS_CALENDAR_REMOVE]: Keyed
   /** A visitor wants to join: remembered until after the sign-in. */
   [MEETUPEVENTS_INTEREST]: Keyed
+  /** The member has signed in and is asked to join: once is enough. */
+  [MEETUPEVENTS_INVITE]: Keyed
   [MEETUPEVENTS_TICKET_GET]: Keyed
   [MEETUPEVENTS_TICKET_FAIL]: Keyed
   /** The picture as a data address. */

@@ -71,12 +71,11 @@ export function useAttendance(meetup: MeetupEventProps) {
 export type Attendance = ReturnType<typeof useAttendance>
 
 /** Opens the sheet for those who came to join: once, when they see the page. */
-function useInvitation({ autoJoin }: MeetupEventProps, open: () => void) {
+function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => void) {
   const isFocused = useIsFocused()
-  const [isInvited, setIsInvited] = useState(false)
-  const isMeant = autoJoin && isFocused && !isInvited
+  const isMeant = autoJoin && isFocused
   const handleTime = useEffectEvent(() => {
-    setIsInvited(true)
+    onInvite()
     open()
   })
   useEffect(() => {

@@ -4,6 +4,7 @@ import {
   MEETUPEVENTS_CALENDAR_REMOVE,
   MEETUPEVENTS_CALENDAR_SET,
   MEETUPEVENTS_INTEREST,
+  MEETUPEVENTS_INVITE,
   MEETUPEVENTS_JOIN,
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_GET,
@@ -53,6 +54,7 @@ const createHandlers = (dispatch: Dispatch, id: Id) => ({
     reference && dispatch({ type: MEETUPEVENTS_CALENDAR_SET, id, meta: { reference } }),
   onCalendarRemove: () => dispatch({ type: MEETUPEVENTS_CALENDAR_REMOVE, id }),
   onMeetupInterest: () => dispatch({ type: MEETUPEVENTS_INTEREST, id }),
+  onInvite: () => dispatch({ type: MEETUPEVENTS_INVITE, id }),
   onGetTicket: () => dispatch({ type: MEETUPEVENTS_TICKET_GET, id }),
 })
 

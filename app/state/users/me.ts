@@ -17,6 +17,7 @@ import {
   MEDIA_INTERESTED,
   MEETUPEVENTS_INFO_LOAD,
   MEETUPEVENTS_INTEREST,
+  MEETUPEVENTS_INVITE,
   MEETUPEVENTS_JOIN,
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_FAIL,
@@ -106,6 +107,9 @@ const countMedia = (state: Me, more: number): Me => {
   return { ...state, attributes: { ...state.attributes, media_count: media_count + more } }
 }
 
+const forgetMeetup = (state: Me, { id }: { id: Id }) =>
+  state.meetupInterest === id ? omit(state, ['meetupInterest']) : state
+
 const remember = (state: Me, { id }: { id: Id }) => ({ ...state, interested: id })
 
 const setTicket = (state: Me, id: Id, ticket: string | null) => ({
@@ -146,9 +150,9 @@ export const me = slice<Me>(initial, {
     state.id && state.meetupInterest === payload.data.id
       ? { ...state, isMeetupKnown: true }
       : state,
+  [MEETUPEVENTS_INVITE]: forgetMeetup,
   // Who leaves it later isn't asked to join once more.
-  [MEETUPEVENTS_JOIN]: (state, { id }) =>
-    state.meetupInterest === id ? omit(state, ['meetupInterest']) : state,
+  [MEETUPEVENTS_JOIN]: forgetMeetup,
   [COLLECTION_MEDIA_INTEREST]: remember,
   [COMMUNITY_REACTION_INTEREST]: remember,
   [MEDIA_INTERESTED]: remember,
