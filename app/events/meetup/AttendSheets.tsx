@@ -26,22 +26,13 @@ export function JoinSheet({ meetup: { title }, attendance }: Props) {
       isOpen={step === 'joining'}
       onClose={() => close('joining')}
       actions={
-        <>
-          <TextButton
-            fullWidth
-            variant="black"
-            label={t('common.confirm')}
-            loading={pending === 'join'}
-            onPress={join}
-          />
-          <TextButton
-            fullWidth
-            variant="outline"
-            label={t('common.go_back')}
-            disabled={pending === 'join'}
-            onPress={() => close('joining')}
-          />
-        </>
+        <Choice
+          confirm={t('common.confirm')}
+          dismiss={t('common.go_back')}
+          isPending={pending === 'join'}
+          onConfirm={join}
+          onDismiss={() => close('joining')}
+        />
       }
     >
       <Icon name="ombrix" size={70} color={colors.black} />
@@ -122,25 +113,40 @@ export function LeaveSheet({ attendance }: Pick<Props, 'attendance'>) {
           {t('discovery.meetups.leaving.title')}
         </Text>
         <View style={styles.actions}>
-          <TextButton
-            fullWidth
-            variant="black"
-            label={t('discovery.meetups.leaving.action')}
-            loading={pending === 'leave'}
-            onPress={leave}
-          />
-          <TextButton
-            fullWidth
-            variant="outline"
-            label={t('discovery.meetups.leaving.dismiss')}
-            disabled={pending === 'leave'}
-            onPress={handleClose}
+          <Choice
+            confirm={t('discovery.meetups.leaving.action')}
+            dismiss={t('discovery.meetups.leaving.dismiss')}
+            isPending={pending === 'leave'}
+            onConfirm={leave}
+            onDismiss={handleClose}
           />
         </View>
       </View>
     </ScrollableModal>
   )
 }
+
+type ChoiceProps = {
+  confirm: string
+  dismiss: string
+  /** The service hasn't answered yet. */
+  isPending: boolean
+  onConfirm: () => void
+  onDismiss: () => void
+}
+
+const Choice = ({ confirm, dismiss, isPending, onConfirm, onDismiss }: ChoiceProps) => (
+  <>
+    <TextButton fullWidth variant="black" label={confirm} loading={isPending} onPress={onConfirm} />
+    <TextButton
+      fullWidth
+      variant="outline"
+      label={dismiss}
+      disabled={isPending}
+      onPress={onDismiss}
+    />
+  </>
+)
 
 type TicketProps = { meetup: MeetupEventProps; isOpen: boolean; onClose: () => void }
 
