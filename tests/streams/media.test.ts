@@ -103,12 +103,14 @@ describe('a medium that can’t be loaded', () => {
 
 test('several media come in one request, and their figures in another', async () => {
   const app = startApp({ answer: page([medium('3'), medium('1')]) })
-  app.dispatch({ type: MEDIA_GET_MULTI, ids: ['3', '1'] })
+  app.dispatch({ type: MEDIA_GET_MULTI, ids: ['3', '1', '2'] })
   await app.settle()
   expect(app.requests).toEqual([
-    'GET /api/v3/media/bulk?ids=3,1',
+    'GET /api/v3/media/bulk?ids=3,1,2',
     'GET /api/v3/stats/media?ids[]=3&ids[]=1',
   ])
+  // One of them is gone.
+  expect(['1', '2', '3'].filter((id) => isFailed(app.getState(), 'media', id))).toEqual(['2'])
 })
 
 describe('deleting own media', () => {

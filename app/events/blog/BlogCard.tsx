@@ -11,13 +11,13 @@ import {
 import { colors } from '../../core/colors'
 import { isKey, useTranslation } from '../../core/texts/translation'
 import { TextButton } from '../../ui/buttons/TextButton'
-import { Icon } from '../../ui/Icon'
 import { type createCardStyle, getCards } from '../../ui/layouts/cards'
 import { Picture } from '../../ui/Picture'
 import { Ripple } from '../../ui/Ripple'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
+import { CardCover } from '../CardCover'
 import { getCoverUri } from '../getCoverUri'
 import { connectBlogPost, type ShownPost } from './connectBlogPost'
 
@@ -48,13 +48,7 @@ export function Card({
   return (
     <View style={[look.base, style]}>
       <Ripple accessibilityLabel={title} style={look.inner} onPress={onPress}>
-        <View style={[cardStyle.preview, !uri && look.previewEmpty]}>
-          {uri ? (
-            <Picture uri={uri} />
-          ) : (
-            <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />
-          )}
-        </View>
+        <CardCover>{uri && <Picture uri={uri} />}</CardCover>
         <Published
           at={publish_at}
           type={post_type}

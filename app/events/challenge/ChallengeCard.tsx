@@ -12,6 +12,7 @@ import { Ripple } from '../../ui/Ripple'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import UploadButton from '../../uploads/UploadButton'
+import { CardCover } from '../CardCover'
 import { ChallengePreview } from './ChallengePreview'
 import { getDateFormats } from './deadline'
 
@@ -41,13 +42,9 @@ export function Card({ id, title, featured_media: media, styles, ...props }: Pro
   return (
     <View style={[look.base, props.style]}>
       <Ripple style={look.inner} onPress={props.onPress}>
-        <View style={[cardStyle.preview, !media?.length && look.previewEmpty]}>
-          {media?.length ? (
-            <ChallengePreview media={media} styles={look} />
-          ) : (
-            <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />
-          )}
-        </View>
+        <CardCover>
+          {media?.length ? <ChallengePreview media={media} styles={look} /> : null}
+        </CardCover>
         <View style={look.content}>
           <View style={look.titleWrapper}>
             {props.heroes_only && (

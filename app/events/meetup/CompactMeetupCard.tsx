@@ -3,7 +3,7 @@ import { useTranslation } from '../../core/texts/translation'
 import type { getCards } from '../../ui/layouts/cards'
 import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
 import type { CardProps } from './MeetupEventCard'
-import { MeetupPicture } from './MeetupPicture'
+import { MeetupPicture, useHasPicture } from './MeetupPicture'
 import { getCardDate } from './times'
 
 export type CompactProps = CardProps & EventProps
@@ -15,7 +15,8 @@ type Props = CompactProps & {
 /** What the medium and the small card of a meetup have in common. */
 export function CompactMeetupCard({ look, title, fixedWidth, onPress, style, ...meetup }: Props) {
   const t = useTranslation()
-  const picture = (meetup.image || meetup.medium_id) && (
+  const hasPicture = useHasPicture(meetup)
+  const picture = hasPicture && (
     <View key="picture" style={styles.picture}>
       <MeetupPicture {...meetup} />
     </View>

@@ -22,7 +22,7 @@ import { Section } from '../Section'
 import { ScanButton } from './AttendBar'
 import { CalendarButton } from './CalendarButton'
 import { Chips } from './Chips'
-import { MeetupPicture } from './MeetupPicture'
+import { MeetupPicture, useHasPicture } from './MeetupPicture'
 import { getMapLink, getPlace } from './place'
 import { getPageTimes } from './times'
 
@@ -75,7 +75,8 @@ const HEIGHT = 250
 
 function Cover({ image, medium_id }: MeetupEventProps) {
   const { width } = useWindow()
-  if (!image?.url && !medium_id) return null
+  const hasPicture = useHasPicture({ image, medium_id })
+  if (!hasPicture) return null
   return (
     <View style={[styles.picture, !image?.url && styles.ground]}>
       <MeetupPicture {...{ image, medium_id }} fit="contain" size={{ width, height: HEIGHT }} />

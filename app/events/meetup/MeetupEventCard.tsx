@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
-import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { connectMeetupEvent } from '../../state/events/connectMeetupEvent'
 import type { MeetupEventRecord } from '../../state/events/meetupEventDetails'
-import { Icon } from '../../ui/Icon'
 import { getCards } from '../../ui/layouts/cards'
 import { Ripple } from '../../ui/Ripple'
 import { useWindow } from '../../ui/theme/useWindow'
-import { MeetupPicture } from './MeetupPicture'
+import { CardCover } from '../CardCover'
+import { MeetupPicture, useHasPicture } from './MeetupPicture'
 import { getCardDate } from './times'
 
 export type CardProps = Partial<MeetupEventRecord> & {
@@ -28,17 +27,11 @@ export function Card({ title, subtitle, onPress, style, styles, children, ...mee
   const t = useTranslation()
   const { cardStyle } = useWindow(getCards)
   const look = styles ?? cardStyle
-  const hasPicture = meetup.image || meetup.medium_id
+  const hasPicture = useHasPicture(meetup)
   return (
     <View style={[look.base, style]}>
       <Ripple style={look.inner} onPress={onPress}>
-        <View style={[cardStyle.preview, !hasPicture && look.previewEmpty]}>
-          {hasPicture ? (
-            <MeetupPicture {...meetup} />
-          ) : (
-            <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />
-          )}
-        </View>
+        <CardCover>{hasPicture && <MeetupPicture {...meetup} />}</CardCover>
         <View style={look.content}>
           <View style={look.titleWrapper}>
             <Text style={look.title}>{title}</Text>

@@ -2,11 +2,14 @@ import { useSelector } from 'react-redux'
 import { fitPicture } from '../../media/cards/fitPicture'
 import type { AppState } from '../../state'
 import type { MeetupEventRecord } from '../../state/events/meetupEventDetails'
+import { isFailed } from '../../state/failed'
 import { getMediaById } from '../../state/media/media'
 import { Picture } from '../../ui/Picture'
 import { getCoverUri } from '../getCoverUri'
 
-type Props = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>> & {
+type Cover = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>>
+
+type Props = Cover & {
   /** Of its own picture, which may have words on it. */
   fit?: 'cover' | 'contain'
   /** Of the box, where that is larger than the usual picture of a medium. */
@@ -22,3 +25,10 @@ export function MeetupPicture({ image, medium_id, fit, size }: Props) {
   const fitting = size ? fitPicture(uri, size.width, size.height) : uri
   return <Picture uri={fitting} label={medium?.title} />
 }
+
+/** Whether there is a picture, or one on its way: the medium may be gone. */
+export const useHasPicture = ({ image, medium_id }: Cover) =>
+  useSelector((state: AppState) => {
+    if (image?.url || !medium_id) return Boolean(image?.url)
+    return getMediaById(state, medium_id) !== undefined || !isFailed(state, 'media', medium_id)
+  })

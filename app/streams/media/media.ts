@@ -1,3 +1,4 @@
+import { difference } from 'es-toolkit'
 import { firstValueFrom } from 'rxjs'
 import {
   type Action,
@@ -111,6 +112,9 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (payload instanceof Failure) return
     const newest = keepNewerLikes(payload, asked, store.getState())
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload: newest })
+    const found = newest.data.map(({ id }) => id)
+    // The others are gone: that is worth no message, but nobody waits for their pictures.
+    for (const id of difference(ids, found)) fail([], id)
   }
 
   async function onDelete({ ids, onSuccess, onReject }: Action<typeof MEDIA_DELETE>) {
