@@ -32,10 +32,13 @@ type Start = {
   /** Wanted to join before signing in. */
   isInterested?: boolean
   answer?: Answer
+  /** How often the service has no ticket yet. */
+  lateTickets?: number
 }
 
 /** The page of a meetup, opened by a member who knows nothing of it yet. */
-async function open({ fields, isHost = false, isVisitor, isInterested, answer = 404 }: Start = {}) {
+async function open({ fields, isHost = false, answer = 404, lateTickets = 0, ...who }: Start = {}) {
+  const { isVisitor, isInterested } = who
   const data = {
     ...meetup('3', { location: place as never, time_zone: 'America/Lima', ...fields }),
     meta: { policy: { check_in_user: isHost } },
@@ -45,7 +48,8 @@ async function open({ fields, isHost = false, isVisitor, isInterested, answer = 
     answer: (request) => {
       if (request === 'GET /api/v3/events/3') return { data }
       if (request.includes('/attendees')) return page([user('7')])
-      return request.endsWith('/ticket') ? ticket.clone() : answer
+      if (!request.endsWith('/ticket')) return answer
+      return lateTickets-- > 0 ? 404 : ticket.clone()
     },
   })
   if (isInterested) app.dispatch({ type: MEETUPEVENTS_INTEREST, id: '3' })
@@ -77,8 +81,8 @@ const ticket = new Response('PNG', { headers: { 'Content-Type': 'image/png' } })
 const refused = Response.json({ error_messages: ['It is full.'] }, { status: 403 })
 const button = (name: string) => screen.queryByRole('button', { name })
 
-test('who attends is told when the service has agreed, and gets a ticket', async () => {
-  const { press, settle } = await open({ answer: new Response('OK') })
+test('who attends is told when the service has agreed, and gets a ticket, be it late', async () => {
+  const { press, settle } = await open({ answer: new Response('OK'), lateTickets: 1 })
   press('Get a free ticket')
   await settle()
   press('Confirm')
@@ -89,6 +93,8 @@ test('who attends is told when the service has agreed, and gets a ticket', async
   press('Continue')
   await settle(2000)
   expect(button('You’re going')).toBeDisabled()
+  expect(button('Ticket')).toBeNull()
+  await settle(5000)
   expect(button('Ticket')).toBeTruthy()
 })
 

@@ -10,6 +10,8 @@ type Step = 'main' | 'joining' | 'joinCompleted' | 'leaving' | 'leavingCompleted
 const INVITATION = 1000
 /** Milliseconds that the service may need for a new ticket. */
 const TICKETING = 1000
+/** Milliseconds until a ticket that wasn't there yet is asked for once more. */
+const PATIENCE = 5000
 
 /** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
 export function useAttendance(meetup: MeetupEventProps) {
@@ -85,9 +87,9 @@ function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => voi
   }, [isMeant])
 }
 
-/** Asks for the ticket of whoever goes, and again when a change may have brought one. */
+/** Asks for the ticket of whoever goes: once more when it is late, and when a change may have brought one. */
 function useTicket(
-  { status, ticketImage, onGetTicket }: MeetupEventProps,
+  { status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
   isGoing: boolean,
   isNew: boolean,
 ) {
@@ -96,7 +98,10 @@ function useTicket(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
   useEffect(() => {
     if (!isMissing) return
-    const timer = setTimeout(() => ask(), isNew ? TICKETING : 0)
-    return () => clearTimeout(timer)
-  }, [isMissing, status, isNew])
+    const first = isNew ? TICKETING : 0
+    const timers = [first, ...(ticketed ? [first + PATIENCE] : [])].map((ms) =>
+      setTimeout(() => ask(), ms),
+    )
+    return () => timers.forEach(clearTimeout)
+  }, [isMissing, status, ticketed, isNew])
 }
