@@ -56,6 +56,10 @@ test.each([
 test.each([
   { answer: graphs.attributes, views_total: 3 },
   { answer: {}, views_total: 0 },
+  {
+    answer: { views: [null, { value: 5 }, { date: '2025-01', value: '3' }], downloads: null },
+    views_total: 3,
+  },
 ])('the story of a year counts $views_total views in $answer', ({ answer, views_total }) => {
   const payload = { ...graphs, attributes: answer as StatsGraphs['attributes'] }
   const state = after([{ type: YEARINREVIEW_DATA_LOAD, payload, yearNum: '2025' }])

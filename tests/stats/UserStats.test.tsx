@@ -149,6 +149,7 @@ test('figures with parts missing take nothing else away', async () => {
   await open({
     '?span=last_30_days': figures({ views: 3 }),
     '/graphs?span=last_30_days': figures({ views: [null, { date: '2026-05-01', value: 3 }] }),
+    '/live_views': figures({ total: 3, per_second: 2, last_update: null }),
     '/popular_topics': figures({ popular_topics: null }),
     '/leaderboard?span=all_time': figures({
       podium: [
@@ -165,6 +166,7 @@ test('figures with parts missing take nothing else away', async () => {
     },
   })
   for (const text of ['Ada', 'second.org']) expect(shows(text)).toBe(true)
+  expect(shows('Live views')).toBe(false)
   const text = 'May 1, 2026\nViews: 3'
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text })
 })

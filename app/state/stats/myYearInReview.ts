@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit'
+import { compact, sumBy } from 'es-toolkit'
 import { REHYDRATE, YEARINREVIEW_DATA_LOAD, YEARINREVIEW_UPLOADS_SET } from '../../core/actions'
 import type { StatsGraphs, Time } from '../../core/api'
 import type { AppState } from '..'
@@ -24,9 +24,12 @@ export type MyYearInReview = ByKey<YearInReviewEntry>
 const fill = (years: MyYearInReview, year: string, fields: YearInReviewEntry) =>
   set(years, year, { ...get(years, year), ...fields })
 
-/** The service leaves out a graph without points. */
-const sum = (points: StatsGraphs['attributes']['views'] | undefined, year: string) =>
-  sumBy(points?.filter(({ date }) => date.startsWith(year)) ?? [], ({ value }) => Number(value))
+/** A service may leave out a graph, or have points that say nothing. */
+const sum = (points: StatsGraphs['attributes']['views'] | null | undefined, year: string) =>
+  sumBy(
+    compact(points ?? []).filter(({ date }) => `${date}`.startsWith(year)),
+    ({ value }) => Number(value) || 0,
+  )
 
 export const myYearInReview = slice<MyYearInReview>(
   {},

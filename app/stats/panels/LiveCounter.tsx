@@ -53,7 +53,10 @@ export function LiveCounter({ views, isActive }: Props) {
 
 /** By a clock that is slow, the moment of the total is still to come. */
 const toBasis = (views?: LiveFigures) =>
-  views && { ...views, last_update: Math.min(views.last_update, Date.now() / 1000) }
+  views && {
+    ...views,
+    last_update: views.last_update && Math.min(views.last_update, Date.now() / 1000),
+  }
 
 type CountingProps = { views: LiveFigures; isRunning: boolean; children: ReactNode }
 

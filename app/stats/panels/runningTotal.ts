@@ -9,11 +9,14 @@ export type LiveFigures = {
 const FRAME = 1000 / 60
 const MINUTE = 60_000
 
-/** How many there are `now`, in whole ones, and how many milliseconds later there may be one more. */
+/**
+ * How many there are `now`, in whole ones, and how many milliseconds later there may be one more. None, if the service
+ * left something out.
+ */
 export function getRunningTotal({ total, per_second, last_update }: LiveFigures, now: number) {
   const seconds = Math.max(0, now / 1000 - last_update)
-  // Nothing, when something is missing.
-  const exact = Math.max(0, total + per_second * seconds) || 0
+  const isKnown = [total, per_second, last_update].every(Number.isFinite)
+  const exact = isKnown ? Math.max(0, total + per_second * seconds) : 0
   const count = Math.floor(exact)
   const wait = per_second > 0 ? ((count + 1 - exact) / per_second) * 1000 : MINUTE
   return { count, wait: Math.min(MINUTE, Math.max(FRAME, wait)) }
