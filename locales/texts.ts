@@ -565,6 +565,7 @@ export type Texts = {
   'stats.per_upload.options_views_desc': never
   'stats.per_upload.title': never
   'stats.popular_tags.title': never
+  'stories.page': 'index' | 'total'
   'stories.pause': never
   'stories.previous': never
   'stories.resume': never

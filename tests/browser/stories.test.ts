@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
-import { signIn, startBrowser, waitForStorage } from './open'
+import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
@@ -56,6 +56,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   for (const title of ['downloaded', 'follow you', 'how far', 'Your top uploads']) {
     await turn(page)
     await page.getByText(title).waitFor()
+    expect(await findBarriers(page)).toEqual([])
   }
   await page.keyboard.press('ArrowRight')
   await page.getByRole('button', { name: 'Notifications' }).waitFor()

@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
 import { useStoryFrame } from './frame'
 import { Moving } from './kit/Moving'
 import type { Motion } from './kit/motion'
@@ -22,11 +23,13 @@ export function ProgressIndicator({
   timeoutMs,
   backgroundColor = colors.neutral900,
 }: Props) {
+  const t = useTranslation()
   const width = useStoryFrame().width / totalCount
   return (
     <View
       accessible
       role="progressbar"
+      aria-label={t('stories.page', { index: currentIdx + 1, total: totalCount })}
       aria-valuemin={1}
       aria-valuemax={totalCount}
       aria-valuenow={currentIdx + 1}
