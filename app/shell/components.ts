@@ -68,7 +68,7 @@ export { default as Overview } from '../stats/panels/Overview'
 export { default as PopularTags } from '../stats/panels/PopularTags'
 export { default as StatsPerUpload } from '../stats/panels/StatsPerUpload'
 export { AnimatedImageRow } from '../stats/stories/kit/AnimatedImageRow'
-export { default as MilestoneCTA } from '../stats/stories/milestone/MilestoneCTA'
+export { MilestoneCTA } from '../stats/stories/milestone/MilestoneCTA'
 // The year has a page like it, which no story tells.
 export {
   MilestoneUpload,

@@ -3,7 +3,7 @@ import type { AppState } from '../../state'
 import { getYearInReviewEntry } from '../../state/stats/myYearInReview'
 import { isSignedIn } from '../../state/users/auth'
 import { getCurrentUserId } from '../../state/users/me'
-import { mapMilestones } from './milestone/connectMyMilestones'
+import { mapMilestones } from './milestone/mapMilestones'
 import { mapMonthlyStats } from './month/connectMonthlyStats'
 
 // When the notifications lead to a story.

@@ -1,14 +1,10 @@
 import { useTranslation } from '../../../core/texts/translation'
 import { units } from '../../../ui/theme/units'
 import { StoryRow } from '../StoryRow'
-import { connectMyMilestones, type Milestones } from './connectMyMilestones'
 
-type Props = Pick<Milestones, 'isSignedIn' | 'views' | 'timeToValue'> & { onPress: () => void }
-
-/** Leads back to the celebration while the milestone is fresh. */
-function MilestoneCTA({ isSignedIn, views, timeToValue, onPress }: Props) {
+/** Leads back to the celebration of the latest milestone. */
+export function MilestoneCTA({ onPress }: { onPress: () => void }) {
   const t = useTranslation()
-  if (!isSignedIn || !(views || timeToValue)) return null
   return (
     <StoryRow
       icon="tada"
@@ -19,5 +15,3 @@ function MilestoneCTA({ isSignedIn, views, timeToValue, onPress }: Props) {
     />
   )
 }
-
-export default connectMyMilestones(MilestoneCTA)

@@ -8,7 +8,7 @@ import { readCount } from '../readCount'
 import { StoriesViewer, type StoryItemRecord } from '../StoriesViewer'
 import { StoryScreen } from '../StoryScreen'
 import { celebrate } from './celebrate'
-import { mapMilestones } from './connectMyMilestones'
+import { mapMilestones } from './mapMilestones'
 
 /** The milestone that a link tells of; null for one that makes no sense. */
 function readMilestone({ id, live_views }: Params) {

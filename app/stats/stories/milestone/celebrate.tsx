@@ -2,8 +2,8 @@ import { Platform } from 'react-native'
 import { trackEvent } from '../../../core/analytics/track'
 import type { StoryItemRecord } from '../StoriesViewer'
 import { MilestoneCelebration, TimeToValueCelebration } from './Celebration'
-import type { Milestones } from './connectMyMilestones'
 import MilestoneUpload from './MilestoneUpload'
+import type { Milestones } from './mapMilestones'
 
 type Fresh = Pick<Milestones, 'currentUserId' | 'timeToValue' | 'views'>
 

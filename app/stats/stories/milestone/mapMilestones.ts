@@ -1,6 +1,5 @@
 import type { MilestoneType } from '../../../core/actions'
 import type { AppState } from '../../../state'
-import { connect } from '../../../state/connect'
 import { getMilestone } from '../../../state/stats/myMilestones'
 import { isSignedIn } from '../../../state/users/auth'
 import { getCurrentUserId } from '../../../state/users/me'
@@ -19,6 +18,3 @@ export const mapMilestones = (state: AppState) => ({
 })
 
 export type Milestones = ReturnType<typeof mapMilestones>
-
-/** For what celebrates the contributor's last milestone. */
-export const connectMyMilestones = connect(mapMilestones)
