@@ -10,24 +10,17 @@ import {
   Rect,
   Stop,
 } from '../../../ui/vector'
-import { useStoryFrame } from '../frame'
-import { Canvas } from './Canvas'
+import { Canvas, FixedCanvas, middle } from './Canvas'
 import { Moon } from './Moon'
 
 // All of them play with discs, light and shade, like the mark of the product.
 
 const MONTHS = 12
-const [middleX, middleY] = [195, 422]
+const { x: middleX, y: middleY } = middle
 const around = (radius: number, share: number) => ({
   x: middleX + radius * Math.sin(2 * Math.PI * share),
   y: middleY - radius * Math.cos(2 * Math.PI * share),
 })
-
-/** For what keeps its size on every page, like the texts before it. */
-function useFixedBox() {
-  const { width, height } = useStoryFrame()
-  return `${middleX - width / 2} ${middleY - height / 2} ${width} ${height}`
-}
 
 /** The moons of a year, around what is said in their middle. */
 export const YearOfMoons = () => (
@@ -76,7 +69,7 @@ const ray = (from: number, to: number) => {
 
 /** They come from behind the medal of a hero. */
 export const Rays = () => (
-  <Canvas viewBox={useFixedBox()}>
+  <FixedCanvas>
     <G transform="translate(0 -80)">
       {range(RAYS).map((k) => (
         <Path
@@ -87,7 +80,7 @@ export const Rays = () => (
         />
       ))}
     </G>
-  </Canvas>
+  </FixedCanvas>
 )
 
 /** A sun that fills more and more of the sky. */
@@ -126,23 +119,6 @@ export const Discs = () => (
   </Canvas>
 )
 
-/** The sun behind the moon. What is said stands in the dark. */
-export const Eclipse = () => (
-  <Canvas>
-    <Defs>
-      <RadialGradient id="corona" cx="0.5" cy="0.5" r="0.5">
-        <Stop offset="0.43" stopColor="#FFF" />
-        <Stop offset="0.47" stopColor="#FFE9A8" stopOpacity={0.85} />
-        <Stop offset="0.58" stopColor={colors.papaya} stopOpacity={0.4} />
-        <Stop offset="0.78" stopColor={colors.jellyfishDark} stopOpacity={0.16} />
-        <Stop offset="1" stopColor={colors.jellyfishDark} stopOpacity={0} />
-      </RadialGradient>
-    </Defs>
-    <Circle cx={middleX} cy={middleY} r={400} fill="url(#corona)" />
-    <Circle cx={middleX} cy={middleY} r={175} fill={colors.neutralShadow} />
-  </Canvas>
-)
-
 const orbits = [
   { r: 310, at: 0.95, size: 9, fill: colors.papaya },
   { r: 310, at: 0.07, size: 5, fill: colors.sunshine },
@@ -154,7 +130,7 @@ const orbits = [
 
 /** Many small worlds on their ways. */
 export const Orbits = () => (
-  <Canvas viewBox={useFixedBox()}>
+  <FixedCanvas>
     {[310, 355, 410].map((r) => (
       <Circle
         key={r}
@@ -170,7 +146,7 @@ export const Orbits = () => (
       const { x, y } = around(r, at)
       return <Circle key={`${r} ${at}`} cx={x} cy={y} r={size} fill={fill} />
     })}
-  </Canvas>
+  </FixedCanvas>
 )
 
 /** Rings that go out from a drop. */

@@ -3,15 +3,15 @@ import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
 import { connectMe, type Me } from '../../../state/users/connectMe'
 import { units } from '../../../ui/theme/units'
+import { DISC, Eclipse } from '../art/Eclipse'
+import { Moving } from '../kit/Moving'
+import { fadeIn } from '../kit/motion'
 import { slideStyles } from '../kit/slideStyles'
 import { nameOf } from '../nameOf'
-import { Eclipse } from './Eclipse'
 import { Glow } from './Glow'
 import { getMonthStart } from './getMonthStart'
+import { Planets } from './Planets'
 import { SlideTexts } from './SlideTexts'
-
-/** The dark of the eclipse, as far as texts fit in. */
-const DISC = 290
 
 /** Greets the user, and says which month this is about. */
 export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
@@ -20,7 +20,10 @@ export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
   return (
     <View style={slideStyles.wrap}>
       <Glow color={colors.jellyfishDark} other={colors.alien} />
-      <Eclipse />
+      <Moving motion={fadeIn()} style={StyleSheet.absoluteFill}>
+        <Eclipse id="monthCorona" light={[colors.jellyfish, colors.jellyfish, colors.alien]} />
+      </Moving>
+      <Planets />
       <View style={styles.disc}>
         <SlideTexts
           title={t('monthlystats.intro.title', { name })}

@@ -2,22 +2,23 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
 import { units } from '../../../ui/theme/units'
-import { Eclipse, Orbits, Ripples } from '../art/artworks'
+import { Orbits, Ripples } from '../art/artworks'
+import { DISC, Eclipse } from '../art/Eclipse'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
 import { slideStyles } from '../kit/slideStyles'
 import { TiltedRows } from '../kit/TiltedRows'
 import type { Review } from './connectYearInReview'
 import { Headline } from './Headline'
-import { Row } from './ownSlides'
 import { Block, Foot, Pill, Slide } from './Slide'
+import { Total } from './Total'
 import { yearInReviewStyles as texts } from './yearInReviewStyles'
 
 export function CommunityIntro() {
   const t = useTranslation()
   return (
     <Slide color={colors.neutralShadow}>
-      <Eclipse />
+      <Eclipse id="yearCorona" light={['#FFE9A8', colors.papaya, colors.jellyfishDark]} />
       <Block>
         <Headline
           text={t('yearinreview.community_2024.screen_1.title')}
@@ -76,27 +77,19 @@ export function CommunityTotal({ collectionYoga }: Pick<Review, 'collectionYoga'
 export function CommunityDownload({ myMedia }: Pick<Review, 'myMedia'>) {
   const t = useTranslation()
   return (
-    <Slide color={colors.alien}>
-      <Ripples />
-      <Row ids={myMedia} />
-      <Foot>
-        <Block>
-          <Pill isDark text={t('yearinreview.community_2024.screen_4.title')} />
-        </Block>
-        <Block delay={100}>
-          <Text style={texts.contentDark}>
-            {t('yearinreview.community_2024.screen_4.subtitle')}
-          </Text>
-        </Block>
-      </Foot>
-    </Slide>
+    <Total
+      color={colors.alien}
+      art={<Ripples />}
+      ids={myMedia}
+      title={t('yearinreview.community_2024.screen_4.title')}
+      subtitle={t('yearinreview.community_2024.screen_4.subtitle')}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  // Within the dark disc.
-  title: { maxWidth: '76%', marginBottom: 2 * units.spacing },
-  narrow: { maxWidth: '76%' },
+  title: { maxWidth: DISC, marginBottom: 2 * units.spacing },
+  narrow: { maxWidth: DISC },
   spaced: { marginBottom: 4 * units.spacing },
   // The headline may have two lines.
   row: { marginBottom: 17 * units.spacing },

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import type { Id } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { EXPERIMENTAL, getYearInReviewCurrentYear } from '../../../core/config'
 import { numberWithCommas, shortenLargeNumber } from '../../../core/texts/numbers'
@@ -10,14 +9,13 @@ import { UserAvatar } from '../../../users/UserAvatar'
 import { Discs, Rays, Sun, Sunrise, YearOfMoons } from '../art/artworks'
 import { HeroStar } from '../art/HeroStar'
 import { Medal } from '../art/Medal'
-import { useStoryFrame } from '../frame'
-import { RandomRow } from '../kit/RandomRow'
 import { TiltedRows } from '../kit/TiltedRows'
 import { nameOf } from '../nameOf'
 import type { Review } from './connectYearInReview'
 import { Headline } from './Headline'
 import { Block, Foot, Pill, Slide } from './Slide'
 import { TopicWords } from './TopicWords'
+import { Total } from './Total'
 import { yearInReviewStyles as texts } from './yearInReviewStyles'
 
 type Of<Part extends keyof Review> = Pick<Review, Part>
@@ -44,53 +42,37 @@ export function YearInReviewIntro({ attrs }: Of<'attrs'>) {
   )
 }
 
+type AuthorProps = Of<'attrs' | 'myMedia'> & { children: ReactNode }
+
+/** The contributor's picture before their work, and what is said to them. */
+const Author = ({ attrs, myMedia, children }: AuthorProps) => (
+  <Slide>
+    <TiltedRows ids={myMedia} />
+    <View style={texts.background} />
+    <Foot>
+      <Block>
+        <UserAvatar viewMode="header" avatar={attrs.avatar} style={styles.avatar} />
+      </Block>
+      <Block delay={100}>{children}</Block>
+    </Foot>
+  </Slide>
+)
+
 export function YearInReviewViews({
-  attrs,
-  myMedia,
   yearInReview,
+  ...author
 }: Of<'attrs' | 'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
   const count = yearInReview?.views_total ?? 0
   return (
-    <Slide>
-      <TiltedRows ids={myMedia} />
-      <View style={texts.background} />
-      <Foot>
-        <Portrait attrs={attrs} />
-        <Block delay={100}>
-          <Pill text={t('yearinreview.views.title', { total: numberWithCommas(count), count })} />
-          <Text style={texts.contentL}>
-            {t('yearinreview.views.subtitle', { name: nameOf(attrs) })}
-          </Text>
-        </Block>
-      </Foot>
-    </Slide>
+    <Author {...author}>
+      <Pill text={t('yearinreview.views.title', { total: numberWithCommas(count), count })} />
+      <Text style={texts.contentL}>
+        {t('yearinreview.views.subtitle', { name: nameOf(author.attrs) })}
+      </Text>
+    </Author>
   )
 }
-
-type TotalProps = {
-  color: string
-  art: ReactNode
-  ids: readonly Id[]
-  title: string
-  subtitle: string
-}
-
-/** What came of the year's work, as a number below a row of it. */
-const Total = ({ color, art, ids, title, subtitle }: TotalProps) => (
-  <Slide color={color}>
-    {art}
-    <Row ids={ids} />
-    <Foot>
-      <Block>
-        <Pill isDark text={title} />
-      </Block>
-      <Block delay={100}>
-        <Text style={texts.contentDark}>{subtitle}</Text>
-      </Block>
-    </Foot>
-  </Slide>
-)
 
 export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 'yearInReview'>) {
   const t = useTranslation()
@@ -163,40 +145,19 @@ export function YearInReviewTopics({ topics }: Of<'topics'>) {
   )
 }
 
-export function YearInReviewConclusion({ attrs, myMedia }: Of<'attrs' | 'myMedia'>) {
+export function YearInReviewConclusion(author: Of<'attrs' | 'myMedia'>) {
   const t = useTranslation()
   return (
-    <Slide>
-      <TiltedRows ids={myMedia} />
-      <View style={texts.background} />
-      <Foot>
-        <Portrait attrs={attrs} />
-        <Block delay={100}>
-          <Headline
-            text={t('yearinreview.upload_cta.title', { name: nameOf(attrs) })}
-            size={36}
-            color={colors.neutralWhite}
-            style={styles.question}
-          />
-          <Text style={[texts.contentS, styles.question]}>
-            {t('yearinreview.upload_cta.subtitle')}
-          </Text>
-        </Block>
-      </Foot>
-    </Slide>
+    <Author {...author}>
+      <Headline
+        text={t('yearinreview.upload_cta.title', { name: nameOf(author.attrs) })}
+        size={36}
+        color={colors.neutralWhite}
+        style={styles.question}
+      />
+      <Text style={[texts.contentS, styles.question]}>{t('yearinreview.upload_cta.subtitle')}</Text>
+    </Author>
   )
-}
-
-const Portrait = ({ attrs }: Of<'attrs'>) => (
-  <Block>
-    <UserAvatar viewMode="header" avatar={attrs.avatar} style={styles.avatar} />
-  </Block>
-)
-
-/** The contributor's media, above the texts of a page. */
-export function Row({ ids }: { ids: Review['myMedia'] }) {
-  const { height } = useStoryFrame()
-  return <RandomRow ids={ids} itemHeight={0.34 * height} style={styles.row} />
 }
 
 const { spacing } = units
@@ -214,5 +175,4 @@ const styles = StyleSheet.create({
   },
   avatarL: { width: 212, height: 212, marginBottom: 4 * spacing },
   herostar: { position: 'absolute', right: 0, bottom: 50 },
-  row: { marginBottom: '30%' },
 })

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import type { Id } from '../../../core/api'
+import { useStoryFrame } from '../frame'
+import { RandomRow } from '../kit/RandomRow'
+import { Block, Foot, Pill, Slide } from './Slide'
+import { yearInReviewStyles } from './yearInReviewStyles'
+
+type Props = {
+  color: string
+  art: ReactNode
+  ids: readonly Id[]
+  title: string
+  subtitle: string
+}
+
+/** What came of the year's work, below a row of it. */
+export function Total({ color, art, ids, title, subtitle }: Props) {
+  const { height } = useStoryFrame()
+  return (
+    <Slide color={color}>
+      {art}
+      <RandomRow ids={ids} itemHeight={0.34 * height} style={styles.row} />
+      <Foot>
+        <Block>
+          <Pill isDark text={title} />
+        </Block>
+        <Block delay={100}>
+          <Text style={yearInReviewStyles.contentDark}>{subtitle}</Text>
+        </Block>
+      </Foot>
+    </Slide>
+  )
+}
+
+const styles = StyleSheet.create({ row: { marginBottom: '30%' } })
