@@ -1,4 +1,4 @@
-import { throttle } from 'es-toolkit'
+import { debounce, throttle } from 'es-toolkit'
 import { BehaviorSubject } from 'rxjs'
 import { getFileName } from './fileName'
 import { sendForm } from './pickedFiles'
@@ -14,16 +14,27 @@ export type Transfer = {
   abort: () => void
 }
 
+/** One that has stood still for so many milliseconds won't end any more: the network has lost it without a word. */
+const PATIENCE = 60_000
+
 /** Gets one file ready to be sent to its target, once. */
 export function uploader(file: Picked, { upload_url: url, fields }: Target): Transfer {
   const uploaded$ = new BehaviorSubject(0)
-  const onProgress = throttle((percent: number) => uploaded$.next(percent), 16)
+  const showProgress = throttle((percent: number) => uploaded$.next(percent), 16)
   const stop = new AbortController()
+  const giveUp = debounce(() => stop.abort(), PATIENCE)
   const form = { url, fields, file: { ...file, name: getFileName(file) } }
 
+  const onProgress = (percent: number) => {
+    showProgress(percent)
+    giveUp()
+  }
+
   async function start() {
+    giveUp()
     const status = await sendForm(form, onProgress, stop.signal).catch(() => 0)
-    onProgress.cancel()
+    giveUp.cancel()
+    showProgress.cancel()
     const hasArrived = status >= 200 && status < 300
     if (hasArrived) uploaded$.next(100)
     return hasArrived

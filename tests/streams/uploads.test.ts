@@ -154,6 +154,19 @@ test.each<[step: string, answer: Answer, times: number, tries: number, error: st
   expect(isUploading(app.getState())).toBe(error === unsent || error === unpublished)
 })
 
+test('a transfer that stands still without a word is tried again', async () => {
+  let isLost = true
+  const app = upload(1, (request) => {
+    if (!request.startsWith(FILES) || !isLost) return undefined
+    isLost = false
+    return new Promise<Answer>(() => {})
+  })
+  await app.settle(50_000)
+  expect(app.shown()).toEqual([])
+  await app.settle(20_000)
+  expect(app.shown()).toEqual(['0'])
+})
+
 test('an upload that was given up leaves its place to others', async () => {
   const app = upload(7, (request) =>
     request.startsWith(FILES) && !request.endsWith('6') ? 500 : undefined,
