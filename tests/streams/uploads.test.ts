@@ -2,8 +2,11 @@ import {
   AUTH_OUT,
   AUTH_UPDATE,
   CONNECTION_CHANGE,
+  MY_COMMUNITIES_LOAD,
+  openToggle,
   type PickedFile,
   REHYDRATE,
+  TOGGLE_OPEN,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_WAITING,
@@ -14,6 +17,7 @@ import {
 import { getMediaById } from '../../app/state/media/media'
 import { isUploading } from '../../app/state/uploads/uploads'
 import { type Answer, startApp } from '../app'
+import { page } from '../state/samples'
 import { Xhr } from './xhr'
 
 Object.assign(globalThis, { XMLHttpRequest: Xhr })
@@ -165,6 +169,25 @@ test('a transfer that stands still without a word is tried again', async () => {
   expect(app.shown()).toEqual([])
   await app.settle(20_000)
   expect(app.shown()).toEqual(['0'])
+})
+
+test('all that is uploaded together is offered to the community once', async () => {
+  const app = upload(0, (request) => (request === TARGETS ? targetsOf(2) : undefined))
+  const meta = { policy: { '1024_community_experience': true } }
+  const community = {
+    id: '7',
+    type: 'community' as const,
+    attributes: { name: '', slug: '' },
+    meta,
+  }
+  app.dispatch({ type: MY_COMMUNITIES_LOAD, payload: page([community]), meta: {} })
+  const offers = () => app.actions.filter(({ type }) => type === TOGGLE_OPEN)
+  for (const count of [1, 2]) {
+    app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(2) })
+    await app.settle(1000)
+    expect(offers()).toEqual(Array(count).fill(openToggle('communityfeedprompt')))
+  }
+  expect(app.reports()).toHaveLength(4)
 })
 
 test('an upload that was given up leaves its place to others', async () => {

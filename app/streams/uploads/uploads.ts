@@ -77,6 +77,8 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   const isGone = (upload: Upload) => uploads.get(upload.id) !== upload
   const getOwner = watchOwner(actionStream, store, onOtherUser)
   let isStarting = false
+  /** Once for all that are under way together: people have closed it when the next one is published. */
+  let hasPrompted = false
 
   async function onAccept({ payload: files, meta }: Action<typeof UPLOAD_ACCEPT>) {
     const targets = await getTargets(files)
@@ -214,8 +216,9 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   }
 
   function complete({ id, file, target: { challenge_id } }: Upload) {
-    const prompt = getPrompt(getState())
+    const prompt = hasPrompted ? undefined : getPrompt(getState())
     if (prompt) dispatch(openToggle(prompt))
+    hasPrompted = true
     uploads.delete(id)
     dispatch({
       type: UPLOAD_DONE,
@@ -228,7 +231,9 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   /** With the last one, how many uploads are left today has changed. */
   function onEnd() {
-    if ([...uploads.values()].every(({ step }) => step === 'failed')) dispatch(refreshMe())
+    if (![...uploads.values()].every(({ step }) => step === 'failed')) return
+    hasPrompted = false
+    dispatch(refreshMe())
   }
 
   /** The file itself stands for the medium only until the service's record is there. */
