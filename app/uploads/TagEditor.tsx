@@ -115,7 +115,8 @@ export function TagEditor({
                   iconSize="tiny"
                   iconColor={colors.midGrey}
                   onPress={() => removeTag(tag)}
-                  style={styles.tag}
+                  wrapStyle={styles.fitting}
+                  style={[styles.tag, styles.fitting]}
                 />
               ))}
             </View>
@@ -179,5 +180,7 @@ const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing, marginTop: spacing },
   tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: spacing },
   tag: { paddingHorizontal: 1.5 * spacing },
+  /** The end of a long one is cut, not its button. */
+  fitting: { maxWidth: '100%' },
   copy: { padding: spacing },
 })
