@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -41,11 +41,10 @@ const styles = StyleSheet.create({
     gap: units.spacing,
     maxWidth: 560,
     height: 'auto',
-    minHeight: (Platform.OS === 'ios' ? 320 : 330) + units.size.bottomInset,
     marginBottom: 20,
     paddingBottom: units.modalPaddingHorizontal + units.size.bottomInset,
   },
-  texts: { flexGrow: 1, justifyContent: 'center', gap: units.spacing },
+  texts: { gap: units.spacing, marginBottom: 2 * units.spacing },
   title: { ...font.headlineH4, color: colors.titleBlack2 },
   text: { ...font.bodyM, color: colors.textMain },
   critical: { color: colors.critical },
