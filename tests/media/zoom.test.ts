@@ -1,4 +1,6 @@
-import { atRest, scaleAt, settle, type Zoom } from '../../app/media/zoom/zoom'
+import * as zooming from '../../app/media/zoom/zoom'
+
+const { atRest, scaleAt, settle } = zooming
 
 test('what lies under the fingers stays there', () => {
   const zoom = scaleAt({ scale: 2, x: 30, y: -10 }, 3, { x: 50, y: 20 })
@@ -13,7 +15,7 @@ const room = {
   maximum: 5,
 }
 
-test.each<[string, Zoom, Zoom]>([
+test.each<[string, zooming.Zoom, zooming.Zoom]>([
   ['goes back to its place when it is hardly larger', { scale: 1.005, x: 9, y: 9 }, atRest],
   ['goes back when it was pinched', { scale: 0.8, x: 0, y: 0 }, atRest],
   ['is in the middle as long as it is lower', { scale: 2, x: 0, y: 0 }, { scale: 2, x: 0, y: 200 }],
@@ -22,4 +24,9 @@ test.each<[string, Zoom, Zoom]>([
   ['grows no further than it may', { scale: 10, x: 0, y: 200 }, { scale: 5, x: 0, y: 200 }],
 ])('a photo %s', (_, zoom, place) => {
   expect(settle(zoom, room)).toEqual(place)
+})
+
+test('a phone can count on the thread of its gestures, which knows only worklets', () => {
+  const functions = Object.values(zooming).filter((part) => typeof part === 'function')
+  expect(functions.filter((part) => !('__workletHash' in part))).toEqual([])
 })

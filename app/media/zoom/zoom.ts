@@ -50,8 +50,10 @@ export function settle(zoom: Zoom, { photo, window, middle, maximum }: Room): Zo
   }
 }
 
-/** The photo's size within its frame, at its own shape. */
+/** The photo's size within its frame, at its own shape. One whose size nobody knows counts as the frame. */
 export function fit(photo: Box, frame: Box): Box {
+  'worklet'
+  if (!photo.width || !photo.height) return frame
   const scale = Math.min(frame.width / photo.width, frame.height / photo.height)
   return { width: photo.width * scale, height: photo.height * scale }
 }
