@@ -7,7 +7,7 @@ import { openWebPage } from '../../platform/webPage'
 import { gradient } from '../../ui/theme/gradient'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
-import { BRANDED_AD_CONTENT } from './brandedContent'
+import { BRANDED_AD_CONTENT, BRANDED_AD_LOGO } from './brandedContent'
 import { MasonryItem } from './MasonryItem'
 
 type Props = { id: string; tileWidth: number }
@@ -41,6 +41,7 @@ export function BrandedAd({ id, tileWidth }: Props) {
       <Image source={ad.image} resizeMode="cover" style={styles.picture} />
       <View style={styles.shade}>
         <Text style={styles.tag}>{t('content.sponsored')}</Text>
+        <Image source={BRANDED_AD_LOGO} resizeMode="cover" style={styles.logo} />
         <Text style={[styles.text, text.length <= LONG && styles.short]}>{text}</Text>
       </View>
     </MasonryItem>
@@ -56,7 +57,6 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   shade: {
     ...StyleSheet.absoluteFill,
-    justifyContent: 'space-between',
     alignItems: 'center',
     paddingTop: 2 * spacing,
     paddingBottom: 25,
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     color: colors.white,
     backgroundColor: colors.hardlyVisible,
   },
+  logo: { width: 120, height: 50, marginTop: 'auto' },
   text: { ...font.bodyS, color: colors.white, textAlign: 'center' },
   short: { maxWidth: '80%' },
 })

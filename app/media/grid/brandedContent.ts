@@ -1,4 +1,5 @@
 import image from '../../assets/images/ads/image.jpg'
+import logo from '../../assets/images/ads/logo.png'
 import unique from '../../assets/images/ads/unique.jpg'
 import video from '../../assets/images/ads/video.jpg'
 import type { Key } from '../../core/texts/translation'
@@ -12,6 +13,8 @@ const getPage = (path: string, term: string) =>
 const size = { width: 346, height: 520 }
 
 type Ad = typeof size & { target_url: string; ad_name: string; image: number; text: Key }
+
+export const BRANDED_AD_LOGO = logo
 
 /** The tiles of our advertiser, by the ids that stand for them among the results of a search. */
 export const BRANDED_AD_CONTENT: Readonly<Record<string, Ad>> = {
