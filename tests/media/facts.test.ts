@@ -27,6 +27,10 @@ test.each<[MediaDetailsRecord, string, string | undefined]>([
   expect(facts.find((fact) => fact.title === `translation:${title}`)?.value).toBe(value)
 })
 
+test('a size that nobody knows yet is left out', () => {
+  expect(getFacts({ width: 0, height: 0 })).toEqual([])
+})
+
 test.each([
   [{ latitude: 0, longitude: 7.5, zoom: 6, hidePin: true }, 'center=0,7.5&zoom=6&', 'scale=2'],
   [{ latitude: 1, longitude: 2 }, 'center=1,2&markers=', 'key=k%26ey'],

@@ -25,10 +25,9 @@ type Props = StillProps & {
 export function MediumPicture({ id, isCellularConnection, ...still }: Props) {
   const uri = useUri(still)
   const { title, video } = still.media
-  if (!uri) return null
   return (
     <>
-      <Picture uri={uri} label={title} />
+      {uri && <Picture uri={uri} label={title} />}
       {video && !isCellularConnection && <Preview id={id} video={video} poster={uri} />}
     </>
   )
@@ -41,13 +40,13 @@ export function StillPicture(still: StillProps) {
 }
 
 function useUri({ media: { image, video }, width, height }: StillProps) {
-  const address = video ? video.thumbnail?.medium : (image?.fixed_width_medium ?? image?.medium)
+  const address = video ? video.thumbnail?.medium : image?.fixed_width_medium || image?.medium
   const uri = address && fitPicture(address, width, height)
   useAsPreview(address, uri)
   return uri
 }
 
-type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster: string }
+type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster?: string }
 
 /** A paused clip is a picture alone: a player would cost too much. */
 function Preview({ id, video, poster }: PreviewProps) {

@@ -17,7 +17,7 @@ export function getFacts(
   const facts: [Label, string | false | null | undefined][] = [
     ['translation:media.duration', duration != null && `${duration}s`],
     ['translation:media.fps', fps != null && String(fps)],
-    ['translation:media.resolution', `${width}×${height}${bytes}`],
+    ['translation:media.resolution', width > 0 && `${width}×${height}${bytes}`],
     ['translation:media.camera', camera && getCameraName(manufacturer, camera)],
     ['translation:media.focal_length', focal_length && `${focal_length} mm`],
     ['translation:media.aperture', aperture && `f/${aperture}`],
