@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { LargeMedia } from '../../app/media/page/LargeMedia'
@@ -26,15 +27,22 @@ const clip: MediaRecord = {
   video: { src: 'https://media.test/clip.mp4' },
 }
 
-const draw = (isLandscape: boolean, isCovered: boolean) => (
-  <FocusContext value={!isCovered}>
+function Page({ isLandscape }: { isLandscape: boolean }) {
+  const [isPaused, onPause] = useState(false)
+  return (
     <LargeMedia
       media={clip}
+      clip={{ isPaused, onPause }}
       isLandscape={isLandscape}
       isZoomed={false}
       onZoomSet={() => {}}
       onZoomReset={() => {}}
     />
+  )
+}
+const draw = (isLandscape: boolean, isCovered: boolean) => (
+  <FocusContext value={!isCovered}>
+    <Page isLandscape={isLandscape} />
   </FocusContext>
 )
 

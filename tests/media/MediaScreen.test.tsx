@@ -9,6 +9,7 @@ import {
   storeOrientation,
 } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
+import { Clip } from '../../app/media/Clip'
 import MediaScreen from '../../app/media/page/MediaScreen'
 import { ZoomablePhoto } from '../../app/media/zoom/ZoomablePhoto'
 import { askBackListeners } from '../../app/platform/backListeners'
@@ -68,6 +69,22 @@ test('similar media open in the same screen, and each step back shows the one be
   }
   await goBack()
   expect(screen.getByText('Home')).toBeTruthy()
+})
+
+test('whoever stops a clip finds the next one still', async () => {
+  const clip = (id: string) => {
+    const { attributes, ...record } = named(id)
+    return { ...record, attributes: { ...attributes, video: { src: `${id}.mp4` } } }
+  }
+  const { press } = await open('1', (request) => {
+    if (request.includes('similar')) return page([clip('2')])
+    return request.endsWith('media/1') ? { data: clip('1') } : 404
+  })
+  const isPaused = () => screen.UNSAFE_getByType(Clip).props.paused
+  expect(isPaused()).toBe(false)
+  await press('Photo 1')
+  await press('Photo 2')
+  expect(isPaused()).toBe(true)
 })
 
 test('a medium that cannot be had says so, can be asked for again, and leads back', async () => {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
@@ -10,8 +9,11 @@ import { usePreview } from '../cards/shownPictures'
 import { getMediaLabel } from '../getMediaLabel'
 import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
 
+export type ClipState = { isPaused: boolean; onPause: (isPaused: boolean) => void }
+
 type Props = {
   media: MediaRecord
+  clip: ClipState
   isLandscape: boolean
   isZoomed: boolean
   onZoomSet: () => void
@@ -19,13 +21,13 @@ type Props = {
 }
 
 /** The photo, which can be zoomed, or the clip, which runs until it is touched. It fills the view around it. */
-export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
+export function LargeMedia({ media, clip, isLandscape, ...zoom }: Props) {
   const t = useTranslation()
   const { image, video, width, height } = media
   const label = getMediaLabel(media, t)
   const small = image?.fixed_width_medium || image?.medium
   const preview = usePreview(small)
-  if (video) return <LargeClip video={video} label={label} isLandscape={isLandscape} />
+  if (video) return <LargeClip {...{ video, label, isLandscape, ...clip }} />
 
   const uri = image?.fixed_width_large || image?.large || small
   if (!uri) return null
@@ -34,10 +36,13 @@ export function LargeMedia({ media, isLandscape, ...zoom }: Props) {
   )
 }
 
-type ClipProps = { video: NonNullable<MediaRecord['video']>; label?: string; isLandscape: boolean }
+type ClipProps = ClipState & {
+  video: NonNullable<MediaRecord['video']>
+  label?: string
+  isLandscape: boolean
+}
 
-function LargeClip({ video, label, isLandscape }: ClipProps) {
-  const [isPaused, setIsPaused] = useState(false)
+function LargeClip({ video, label, isLandscape, isPaused, onPause }: ClipProps) {
   const isFocused = useIsFocused()
   const uri = video.src || video.preview_src
   const poster = usePreview(video.thumbnail?.medium)
@@ -53,7 +58,7 @@ function LargeClip({ video, label, isLandscape }: ClipProps) {
       accessibilityLabel={label}
       aria-pressed={isPaused}
       style={StyleSheet.absoluteFill}
-      onPress={() => setIsPaused(!isPaused)}
+      onPress={() => onPause(!isPaused)}
     >
       <Clip {...clip} paused={isPaused || !isFocused} />
     </Pressable>

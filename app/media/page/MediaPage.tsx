@@ -21,7 +21,7 @@ import { calculateMediaSize } from '../cards/mediaSize'
 import { controlHeight } from '../cards/mediaStyles'
 import { DownloadSheet, MediaActionSheet } from '../sheets/sheets'
 import CondensedControls from './CondensedControls'
-import { LargeMedia } from './LargeMedia'
+import { type ClipState, LargeMedia } from './LargeMedia'
 import MediaControls from './MediaControls'
 import { MediaDetails } from './MediaDetails'
 import { MediaHeader } from './MediaHeader'
@@ -40,6 +40,7 @@ const sheets = {
 type Props = {
   id: Id
   media: MediaRecord
+  clip: ClipState
   /** One step back. */
   onBack: () => void
   /** Away from the screen, whatever it has shown before. */
@@ -47,7 +48,7 @@ type Props = {
 }
 
 /** A medium with its controls and all that is known of it. */
-export function MediaPage({ id, media, onBack, onLeave }: Props) {
+export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
   const [sheet, setSheet] = useState<keyof typeof sheets>()
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
   const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
@@ -74,6 +75,7 @@ export function MediaPage({ id, media, onBack, onLeave }: Props) {
   const large = (
     <LargeMedia
       media={media}
+      clip={clip}
       isLandscape={isLandscape}
       isZoomed={isZoomed}
       onZoomSet={open.zoom}

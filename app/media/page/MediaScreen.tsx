@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
 import { useBackPress } from '../../core/navigation/focus'
@@ -23,8 +23,12 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   }, [goBack, handleLeave])
   useBackPress(handleBack)
 
+  // Whoever has stopped a clip wants the next one to stand still, too.
+  const [isPaused, setIsPaused] = useState(false)
+  const clip = { isPaused, onPause: setIsPaused }
+
   // Each medium begins at the top, at its own size.
   if (media)
-    return <MediaPage key={id} id={id} media={media} onBack={handleBack} onLeave={handleLeave} />
+    return <MediaPage key={id} {...{ id, media, clip }} onBack={handleBack} onLeave={handleLeave} />
   return <MissingMedia key={id} id={id} onBack={handleBack} />
 }
