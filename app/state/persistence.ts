@@ -105,30 +105,37 @@ export function dropExpired(value: unknown): unknown {
 
 const hasExpired = (text: string) => isEqual(dropExpired(JSON.parse(text)), {})
 
+/** What people decide is expected to hold, whatever happens next. */
+const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers']
+
 function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  const save = () => {
-    clearTimeout(timer)
-    timer = undefined
+  const save = (keys: readonly SavedKey[]) => {
     const state = store.getState()
-    for (const key of persistConfig.whitelist) {
+    for (const key of keys) {
       const before = saved.get(key)
       if (state[key] === before) continue
       saved.set(key, state[key])
       write(key, state[key], before)
     }
   }
+  const saveAll = () => {
+    clearTimeout(timer)
+    timer = undefined
+    save(persistConfig.whitelist)
+  }
   const handleChange = () => {
-    // Whoever signs in or out expects that to hold, whatever happens next.
-    if (store.getState().auth !== saved.get('auth')) save()
-    else timer ??= setTimeout(save, persistConfig.throttle)
+    // Nothing that belongs to a session may outlast it.
+    if (store.getState().auth !== saved.get('auth')) return saveAll()
+    save(choices)
+    timer ??= setTimeout(saveAll, persistConfig.throttle)
   }
 
   handleChange()
   store.subscribe(handleChange)
   onAppStateChange((state) => {
-    if (state !== 'active') save()
+    if (state !== 'active') saveAll()
   })
 }
 

@@ -49,7 +49,8 @@ const SETTINGS = '@ombrix:persist:settings'
 async function until(isTrue: () => Promise<boolean>) {
   while (!(await isTrue())) await new Promise(setImmediate)
 }
-const isSaved = async (text: string) => (await storage.get(SETTINGS))?.includes(text) ?? false
+const isSaved = async (text: string, place = SETTINGS) =>
+  (await storage.get(place))?.includes(text) ?? false
 
 const auth = { token: 'a-token', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
 
@@ -148,18 +149,23 @@ test.each([5, null, {}, { fullCode: 'xx-xx' }, { fullCode: 'fr-fr', fullCodeI18n
   },
 )
 
-test('other changes are saved after two seconds, or when the page is hidden', async () => {
+test('what is set is saved at once, the rest after two seconds or when the page is hidden', async () => {
   const app = await start()
+  const load = (id: string) =>
+    app.dispatch({ type: MEDIA_LOADED_MULTI, payload: { data: [medium(id)] } })
+  const isLoadSaved = (id: string) => isSaved(`"${id}"`, '@ombrix:persist:media')
+  load('111')
   app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '111' })
+  await until(() => isSaved('111'))
   jest.advanceTimersByTime(1999)
   await new Promise(setImmediate)
-  expect(await isSaved('111')).toBe(false)
+  expect(await isLoadSaved('111')).toBe(false)
   jest.advanceTimersByTime(1)
-  await until(() => isSaved('111'))
+  await until(() => isLoadSaved('111'))
 
-  app.dispatch({ type: SETTINGS_CHANGE, field: 'downloadWidth', value: '222' })
+  load('222')
   mockHide()
-  await until(() => isSaved('222'))
+  await until(() => isLoadSaved('222'))
 
   await removeSaved(['settings'])
   expect((await start()).getState().settings).toEqual({})
