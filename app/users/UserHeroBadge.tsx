@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import type { UserAttributes } from '../core/api'
 import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
 import { centered } from '../ui/theme/centered'
@@ -46,6 +47,7 @@ export function UserHeroBadge({
   showTooltip = true,
   style,
 }: Props) {
+  const t = useTranslation()
   const [isTold, setIsTold] = useState(false)
   useEffect(() => {
     if (!isTold) return
@@ -57,6 +59,8 @@ export function UserHeroBadge({
   if (years.length === 0) return null
   const look = looks[size]
   const span = years.length > 1 ? `${years[0]} - ${years.at(-1)}` : years[0]
+
+  const name = `${years.length} × ${t('user.hero_status.title')}: ${span}`
 
   const place = [styles.star, { right: look.right }, style]
   const star = (
@@ -79,7 +83,7 @@ export function UserHeroBadge({
   // Within the button of its person it can't be one itself.
   if (!showTooltip) return <View style={place}>{star}</View>
   return (
-    <Button accessibilityLabel={span} style={place} onPress={() => setIsTold(!isTold)}>
+    <Button accessibilityLabel={name} style={place} onPress={() => setIsTold(!isTold)}>
       {star}
       {isTold && (
         <View style={[styles.tooltip, { left: look.star + 10 }]}>
