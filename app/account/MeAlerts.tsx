@@ -25,5 +25,7 @@ const Alerts = connect(
   },
 )(FormAlerts)
 
-/** Above the sheets, and so high that what someone ticks stays in sight. */
-const styles = StyleSheet.create({ alerts: { top: units.size.statusBar, zIndex: 11 } })
+/** Above the sheets, and just below the back button: the first thing that someone may tick stays in sight. */
+const styles = StyleSheet.create({
+  alerts: { top: units.size.statusBar + 1.5 * units.spacing, zIndex: 11 },
+})
