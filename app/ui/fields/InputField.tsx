@@ -18,6 +18,7 @@ import { font } from '../theme/typography'
 import { units } from '../theme/units'
 import { ClearButton } from './ClearButton'
 import { type FieldErrors, getErrors, Hints } from './Hints'
+import { useCaretAtEnd } from './useCaretAtEnd'
 import { useFocusRequests } from './useFocusRequests'
 
 type Handed = Pick<
@@ -117,6 +118,7 @@ export function InputField({
   const hintId = useId()
   const [isFocused, setIsFocused] = useState(focus)
   const input = useFocusRequests(name, focusField)
+  useCaretAtEnd(input, focus && multiline)
 
   const text = value ?? ''
   const isEmpty = text === ''

@@ -1,0 +1,13 @@
+import { type RefObject, useEffect } from 'react'
+import type { TextInput } from 'react-native'
+
+type Field = Partial<Pick<HTMLTextAreaElement, 'value' | 'setSelectionRange'>>
+
+/** Browsers begin before the text that a field has from the start. Phones go on after it by themselves. */
+export function useCaretAtEnd(input: RefObject<TextInput | null>, isWanted: boolean) {
+  useEffect(() => {
+    const field = input.current as Field | null
+    const end = field?.value?.length
+    if (isWanted && end) field.setSelectionRange?.(end, end)
+  }, [input, isWanted])
+}
