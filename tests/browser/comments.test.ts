@@ -50,6 +50,8 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
   await page.getByText('Your comment has been posted.').waitFor()
   expect(await field(page).inputValue()).toBe('')
   expect(await button(page, 'Remove').count()).toBe(0)
+  // Whoever types goes on typing.
+  await page.locator('textarea:focus').waitFor()
 
   // Of the post's author: the others are the user's own.
   await button(page, 'Reply').nth(2).click()
@@ -84,7 +86,7 @@ test('a post comes back when it could not be deleted, and leads Home when it was
   await page.getByText('Your post has been deleted.').waitFor()
   await page.waitForURL('/')
   await page.goto('/post/20005')
-  await page.getByText('This post isn’t available anymore').waitFor()
+  await page.getByText('This post isn’t available').waitFor()
 })
 
 test('a reply lights the bell, and its notification leads to the comments', async () => {

@@ -47,7 +47,8 @@ test('a member writes a post from their media, sees it first, and edits it', asy
 
   await firstPost.getByRole('button', { name: 'What would you like to do?' }).click()
   await button(page, 'Edit post').click()
-  await page.getByRole('textbox').fill(`${text} Of course.`)
+  await page.getByRole('textbox').waitFor()
+  await page.keyboard.type(' Of course.')
   await button(page, 'Save').click()
-  await firstPost.filter({ hasText: 'Of course.' }).waitFor()
+  await firstPost.filter({ hasText: `${text} Of course.` }).waitFor()
 })

@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { RefObject } from 'react'
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native'
 import { useSelector, useStore } from 'react-redux'
 import {
@@ -8,6 +8,7 @@ import {
 } from '../../core/analytics/community'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
+import { hasMouse } from '../../platform/mouse'
 import type { AppState } from '../../state'
 import { getCommentById } from '../../state/community/commentDetails'
 import { getPostById } from '../../state/community/postDetails'
@@ -31,7 +32,7 @@ type Props = {
   isFirst: boolean
   onAttach: () => void
   onFocus: () => void
-  ref: Ref<TextInput>
+  ref: RefObject<TextInput | null>
 }
 
 /** Where people write a comment on a post, or a reply to a comment, and add media of their own. */
@@ -46,7 +47,9 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
   )
 
   const handleSend = () => {
-    Keyboard.dismiss()
+    // The button rests now, and would leave a keyboard on a desk nowhere.
+    if (hasMouse()) ref.current?.focus()
+    else Keyboard.dismiss()
     draft.send()
   }
   const handleAttach = () => {

@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   },
   /** The first one begins where the field does. */
   media: { marginHorizontal: -THUMBNAIL_INSET },
-  input: { height: 200, marginTop: 0 },
+  input: { height: 200, marginTop: spacing },
 })
