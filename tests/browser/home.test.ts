@@ -121,7 +121,7 @@ test('a keyboard comes to the bars before it comes to the endless feed', async (
   await getPhotos(page)
   for (const name of ['Home', 'Notifications', 'Trending', 'Maya Lindqvar']) {
     await page.keyboard.press('Tab')
-    expect(await page.locator(':focus').getAttribute('aria-label')).toBe(name)
+    expect(await page.locator(':focus').ariaSnapshot()).toContain(`"${name}"`)
   }
 })
 
