@@ -67,7 +67,8 @@ export const smallMediaStyles = StyleSheet.create({
   statsOverview: { ...overlay, bottom: 0, padding: spacing, pointerEvents: 'none' },
   statsOverviewRow: { flexDirection: 'row', justifyContent: 'space-between' },
   statsOverviewLabelWrap: { flexShrink: 1 },
-  statsOverviewLabel: { ...font.bodyS, color: colors.white },
+  // The longest names of a language stand beside each other on a small phone.
+  statsOverviewLabel: { ...font.bodyS, fontSize: 12, color: colors.white },
   statsOverviewValue: { ...font.bodyL, color: colors.white },
   imgStatsOverlay: {
     ...StyleSheet.absoluteFill,
