@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { holdRequests, startBrowser } from './open'
+import { findBarriers, holdRequests, startBrowser } from './open'
 
 const { open } = startBrowser()
 
@@ -24,6 +24,10 @@ test('the graph follows the span, the figure, the window and the finger', async 
   // What shows keeps its name until the figures of the other span are there.
   const release = await holdRequests(page, '**/stats/graphs?span=all_time')
   await button(page, 'Last 30 days').click()
+  expect(await findBarriers(page)).toEqual([])
+  // It closes the choice, and leaves the member's page open.
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Enter')
   const totals = page.waitForResponse(/stats\?span=all_time/)
   await page.getByRole('radio', { name: 'All time' }).click()
   await totals

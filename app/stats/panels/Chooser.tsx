@@ -5,6 +5,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { FlipIn } from '../../ui/FlipIn'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { getEscapeProps } from './escape'
 
 type Props<Value> = {
   options: readonly { value: Value; label: string }[]
@@ -46,6 +47,7 @@ export function Chooser<Value>({ options, value, isStacked = false, onChange }: 
   return (
     <FlipIn
       accessibilityRole="radiogroup"
+      {...getEscapeProps(() => setIsOpen(false))}
       style={[styles.options, isStacked ? styles.stacked : styles.beside]}
     >
       {options.map((option) => (
