@@ -40,7 +40,9 @@ const styles = StyleSheet.create({
   sheet: {
     gap: units.spacing,
     maxWidth: 560,
+    justifyContent: 'flex-start',
     height: 'auto',
+    minHeight: 0,
     marginBottom: 20,
     paddingBottom: units.modalPaddingHorizontal + units.size.bottomInset,
   },
