@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
-import { holdRequests, signIn, startBrowser } from './open'
+import { findBarriers, holdRequests, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -44,6 +44,7 @@ test('photos are described while they travel; once confirmed, their maker and ot
   await page.getByPlaceholder('Add a tag').fill('harbour, quiet blue')
   await page.keyboard.press('Enter')
   await button(page, 'Apply to all uploads').click()
+  expect(await findBarriers(page)).toEqual([])
 
   await page.getByRole('tab', { name: 'b.jpg' }).click()
   await button(page, 'Delete: harbour').click()
@@ -51,6 +52,7 @@ test('photos are described while they travel; once confirmed, their maker and ot
   await button(page, 'Submit').click()
 
   await page.getByText('Congratulations!').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.keyboard.press('Escape')
   const titles = ['Harbour wall', 'Open water']
   for (const title of titles) await button(page, title).waitFor()
@@ -84,6 +86,8 @@ test('uploads can be given up before the service has said where to send them', a
   await button(page, 'Keep uploading').click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.keyboard.press('Escape')
+  await button(page, 'Cancel uploads').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await button(page, 'Cancel uploads').click()
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 
