@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useContext } from 'react'
+import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
 import { isLandscape } from '../state/window'
@@ -7,17 +7,17 @@ import { getFeedMargin } from '../ui/layouts/homeHeader'
 import { lend } from '../ui/lend'
 import { MovingView } from '../ui/scrolling/MovingView'
 import { useMapped } from '../ui/scrolling/moving'
-import { TabScrollContext } from '../ui/scrolling/TabScroll'
+import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { useToggle } from '../ui/toggles/useToggle'
 
 const WelcomeDialog = lend(() => import('./WelcomeDialog'), 'WelcomeDialog')
 
-export type HomeFeedProps = {
-  style: StyleProp<ViewStyle>
-  onScroll: React.ContextType<typeof TabScrollContext>['onScroll']
-}
+/** How far a feed is scrolled until the header is gone. */
+const WAY = units.size.nav + units.size.bottomInset
+
+export type HomeFeedProps = Pick<Collapser, 'onScroll'> & { style: StyleProp<ViewStyle> }
 
 type Props = {
   header: ReactNode
@@ -31,10 +31,13 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const isWide = useSelector(isLandscape)
   const { isTablet } = useWindow()
   const welcome = useToggle('welcome')
-  const { clampedScroll, collapserOpacity, onScroll } = useContext(TabScrollContext)
+  const { clampedScroll, onScroll, show } = useCollapser(WAY)
 
   const height = headerHeight - (isWide ? units.size.statusBar : 0)
   const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
+  const opacity = useMapped(clampedScroll, [0, WAY], [1, 0])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top.
+  useEffect(show, [show, Feed])
   return (
     <View style={homeLayout.container}>
       <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
@@ -42,7 +45,7 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
       {welcome.isOpen && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
       <MovingView
         translateY={translateY}
-        opacity={collapserOpacity}
+        opacity={opacity}
         style={[homeLayout.filters, { height }]}
       >
         {!isWide && <View style={styles.statusBar} />}

@@ -109,6 +109,16 @@ test('the followed feed comes after each sign-in', async () => {
   }
 })
 
+test('whoever signs in far down the feed finds the next one with its header', async () => {
+  const page = await open()
+  await getPhotos(page)
+  await scroll(page, 2000)
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await signIn(page, { password })
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByRole('button', { name: 'Everyone' }).click()
+})
+
 test('a feed that failed can be asked for again', async () => {
   await control('faults', { path: '/api/v2/feed', status: 422, times: 1 })
   const page = await open()

@@ -1,4 +1,3 @@
-import { useContext } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { popularUsers } from '../../core/actions'
@@ -13,7 +12,6 @@ import { isLandscape } from '../../state/window'
 import { exploreLayout } from '../../ui/layouts/explore'
 import { Section } from '../../ui/Section'
 import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
-import { TabScrollContext } from '../../ui/scrolling/TabScroll'
 import { units } from '../../ui/theme/units'
 import { UserList } from '../../users/UserList'
 import { EmptyMeetup } from './EmptyMeetup'
@@ -27,15 +25,10 @@ const Meetups = connectMeetupEvents(MeetupEventList)
 export default function CommunityHubScreen() {
   const t = useTranslation()
   const isWide = useSelector(isLandscape)
-  const { onScroll } = useContext(TabScrollContext)
   return (
     <View style={exploreLayout.container}>
       <StatusBar translucent barStyle="dark-content" />
-      <AnimatedScrollView
-        keyboardDismissMode="on-drag"
-        onScroll={onScroll}
-        contentContainerStyle={styles.content}
-      >
+      <AnimatedScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.content}>
         <View style={isWide ? exploreLayout.statusBarLandscape : exploreLayout.statusBar} />
         <Section title={t('discovery.challenges.title')} subtitle={t('challenge.subtitle')}>
           <Challenges horizontal size="large" />

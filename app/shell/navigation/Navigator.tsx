@@ -17,7 +17,6 @@ import { whenIdle } from '../../platform/idle'
 import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
 import { rootLayout } from '../../ui/layouts/root'
-import { TabScrollWrap } from '../../ui/scrolling/TabScroll'
 import { ShareIntakeListener } from '../../uploads/ShareIntakeListener'
 import { DeepLinkListener } from '../listeners/DeepLinkListener'
 import { Prompts } from './Prompts'
@@ -53,9 +52,7 @@ export function Navigator({ restored }: Props) {
 
   return (
     <View style={rootLayout.container} onLayout={handleLayout}>
-      <TabScrollWrap>
-        {active && <RouteView key={active.key} route={active} isFocused />}
-      </TabScrollWrap>
+      {active && <RouteView key={active.key} route={active} isFocused />}
       <Prompts />
       <DeepLinkListener restored={restored} />
       <ShareIntakeListener restored={restored} />

@@ -9,8 +9,6 @@ export type CollapserProps = Collapser & {
   collapserOpacity: Moving
 }
 
-type Options = { position?: 'top' | 'bottom' }
-
 /**
  * Hides a bar of this height while a list is scrolled down, and brings it back as soon as it is scrolled up.
  * The component gives `onScroll` to its `AnimatedList`, and draws the bar as a `MovingView`.
@@ -18,9 +16,7 @@ type Options = { position?: 'top' | 'bottom' }
 export function createCollapser<Own extends object>(
   Component: ComponentType<Own & CollapserProps>,
   height: number,
-  { position = 'top' }: Options = {},
 ) {
-  const away = position === 'top' ? -height : height
   function WithCollapser(props: Own) {
     const collapser = useCollapser(height)
     const { clampedScroll } = collapser
@@ -28,7 +24,7 @@ export function createCollapser<Own extends object>(
       <Component
         {...props}
         {...collapser}
-        collapserTranslate={useMapped(clampedScroll, [0, height], [0, away])}
+        collapserTranslate={useMapped(clampedScroll, [0, height], [0, -height])}
         collapserOpacity={useMapped(clampedScroll, [0, height], [1, 0])}
       />
     )
