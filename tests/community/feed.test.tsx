@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AccessibilityInfo, FlatList, RefreshControl } from 'react-native'
 import { Provider } from 'react-redux'
-import { type FeedFilter, homeFilterChange, SETTINGS_CHANGE } from '../../app/core/actions'
+import {
+  type FeedFilter,
+  homeFilterChange,
+  navigate,
+  SETTINGS_CHANGE,
+} from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { CommunityPosts } from '../../app/search/HomeCommunity'
@@ -92,6 +97,15 @@ test('pinned posts show in a community without others, but not in place of peopl
   expect(screen.getByText('Rules')).toBeTruthy()
   await choose('following')
   expect(screen.queryByText('Rules')).toBeNull()
+})
+
+test('that there is nobody to follow is reported when it shows, not when another screen covers it', async () => {
+  const { choose, dispatch } = await open(() => page([]))
+  await choose('following')
+  act(() => void dispatch(navigate('Notifications')))
+  expect(getReports('feed_filter_empty')).toEqual([
+    { community_id: '10', feed_filter: 'following' },
+  ])
 })
 
 test('a post that lost its media, its author and its community stands among the others', async () => {
