@@ -50,7 +50,7 @@ export const tabLayout = StyleSheet.create({
   },
   tabLabel: { ...font.labelDefault, color: colors.neutralBlack, flexShrink: 1 },
   activeTabLabel: { color: colors.neutralWhite },
-  tabLabelTotal: { ...font.bodyS, color: colors.neutral700, marginLeft: spacing },
+  tabLabelTotal: { ...font.bodyS, color: colors.neutral700, marginLeft: spacing / 2 },
 
   tabView: { flex: 1, width: '100%', marginTop: 0 },
   /** One page of the pager. */

@@ -71,7 +71,8 @@ const TextTab = ({ text, total, isActive }: { text: string; total: string; isAct
     <Text numberOfLines={1} style={[tabLayout.tabLabel, isActive && tabLayout.activeTabLabel]}>
       {text}
     </Text>
-    {total !== '' && <Text style={tabLayout.tabLabelTotal}>{total}</Text>}
+    {/* The blank parts it from the title for whoever speaks what they read. */}
+    {total !== '' && <Text style={tabLayout.tabLabelTotal}>{` ${total}`}</Text>}
   </View>
 )
 
