@@ -249,9 +249,9 @@ export type Texts = {
   'download.size_video_sd': never
   'download.title': never
   'featured_media.none': never
-  'featured_media.none_user': never
+  'featured_media.none_user': 'user'
   'featured_media.title': never
-  'featured_media.title_user': never
+  'featured_media.title_user': 'user'
   'fields.blank': never
   'fields.check_email': never
   'fields.check_password': never
@@ -663,6 +663,7 @@ export type Texts = {
   'user.like_cta.dismiss': never
   'user.like_cta.info': never
   'user.like_cta.title': never
+  'user.likes': never
   'user.no_content.get_inspired': never
   'user.no_content.text': never
   'user.no_content.title': never
@@ -676,8 +677,8 @@ export type Texts = {
   'user.notification_cta.dismiss_ios': never
   'user.notification_cta.info': never
   'user.notification_cta.title': never
-  'user.other_likes': never
-  'user.other_likes_none': never
+  'user.other_likes': 'user'
+  'user.other_likes_none': 'user'
   'user.share_signin_cta.action': never
   'user.share_signin_cta.dismiss': never
   'user.share_signin_cta.info': never

@@ -26,7 +26,7 @@ export function UserCollections({ id, header, ...scene }: SceneProps & { id: Id 
       renderedItems={[
         <MediumCard
           key="likes"
-          title={t('user.other_likes')}
+          title={t('user.likes')}
           {...useMediaCard('userLikes', id)}
           onPress={() => dispatch(navigate('UserLikes', { id }))}
         />,

@@ -5,6 +5,7 @@ import { DefaultMediaGrid } from '../media/grid/grids'
 import { mapForScrollLoad } from '../state/lists/connectList'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { MediaListScreen } from './MediaListScreen'
+import { useFirstName } from './useFirstName'
 
 const FeaturedUploads = mapForScrollLoad(
   'userFeaturedUploads',
@@ -14,11 +15,13 @@ const FeaturedUploads = mapForScrollLoad(
 /** What our editors picked of another member's uploads. */
 export default function UserFeaturedUploadsScreen({ route: { params } }: ScreenProps) {
   const t = useTranslation()
+  const id = String(params?.['id'] ?? '')
+  const user = useFirstName(id)
   return (
-    <MediaListScreen title={t('featured_media.title_user')}>
+    <MediaListScreen title={t('featured_media.title_user', { user })}>
       <FeaturedUploads
-        id={String(params?.['id'] ?? '')}
-        empty={<EmptyState icon="md-images" text={t('featured_media.none_user')} />}
+        id={id}
+        empty={<EmptyState icon="md-images" text={t('featured_media.none_user', { user })} />}
       />
     </MediaListScreen>
   )
