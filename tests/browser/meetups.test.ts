@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const folder = mkdtempSync(join(tmpdir(), 'camera-'))
@@ -34,6 +34,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
 
   await button('Ticket').click()
   await page.getByRole('img', { name: 'Ticket' }).waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await button('Close').click()
 
   const saving = page.waitForEvent('download')
@@ -48,6 +49,12 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   await button('Leave event').click()
   await page.getByText('You have left this event.').waitFor()
   await button('Get a free ticket').waitFor()
+
+  // The list of all who come takes the place of the page, and gives it back with the focus where it was.
+  await button('See all attendees').press('Enter')
+  await button('Follow').waitFor()
+  await page.keyboard.press('Escape')
+  await button('See all attendees').and(page.locator(':focus')).waitFor()
 })
 
 test('the host’s camera reads the ticket of a guest, and knows it again', async () => {

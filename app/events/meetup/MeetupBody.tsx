@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -26,9 +27,14 @@ import { MeetupPicture, useHasPicture } from './MeetupPicture'
 import { getMapLink, getPlace } from './place'
 import { getPageTimes } from './times'
 
-type Props = { meetup: MeetupEventProps; onShowAttendees: () => void }
+type Props = {
+  meetup: MeetupEventProps
+  /** The list of all attendees stands in its place. */
+  isCovered: boolean
+  onShowAttendees: () => void
+}
 
-export function MeetupBody({ meetup, onShowAttendees }: Props) {
+export function MeetupBody({ meetup, isCovered, onShowAttendees }: Props) {
   const t = useTranslation()
   const { id, description, organizers, location, temporal_status } = meetup
   const place = getPlace(location)
@@ -65,7 +71,7 @@ export function MeetupBody({ meetup, onShowAttendees }: Props) {
           {place && <CalendarButton {...meetup} />}
         </Section>
       )}
-      <Attendees id={id} onShowAll={onShowAttendees} />
+      <Attendees id={id} isListOpen={isCovered} onShowAll={onShowAttendees} />
     </ScrollView>
   )
 }
@@ -123,10 +129,24 @@ function Place({ place }: { place: NonNullable<ReturnType<typeof getPlace>> }) {
 
 const SHOWN = 8
 
+type AttendeesProps = {
+  id: Id
+  items: readonly Id[]
+  isListOpen: boolean
+  onShowAll: () => void
+}
+
 /** The first who come. Without anybody there is nothing to say. */
 const Attendees = mapItems('meetupEventUsers')(
-  ({ items, onShowAll }: { id: Id; items: readonly Id[]; onShowAll: () => void }) => {
+  ({ items, isListOpen, onShowAll }: AttendeesProps) => {
     const t = useTranslation()
+    const button = useRef<View>(null)
+    const wasOpen = useRef(isListOpen)
+    // Whoever came by keyboard goes on from where they left.
+    useEffect(() => {
+      if (wasOpen.current && !isListOpen) button.current?.focus()
+      wasOpen.current = isListOpen
+    }, [isListOpen])
     if (items.length === 0) return null
     return (
       <Section>
@@ -137,6 +157,7 @@ const Attendees = mapItems('meetupEventUsers')(
           ))}
         </View>
         <TextButton
+          ref={button}
           variant="outline"
           label={t('common.view_attendees')}
           icon="chevronRight"

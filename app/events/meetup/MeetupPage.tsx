@@ -55,6 +55,7 @@ function MeetupPage(meetup: MeetupEventProps) {
           <View style={[styles.body, shown === 'attendees' && styles.hidden]}>
             <MeetupBody
               meetup={meetup}
+              isCovered={shown === 'attendees'}
               onShowAttendees={() =>
                 open('attendees', 'meetup_screen_open_attendees', 'isUserList')
               }
