@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
   prizeImage: prizeMark,
   restrictionBanner: {
     ...centered,
-    height: units.buttonHeight,
+    minHeight: units.buttonHeight,
+    paddingVertical: spacing / 2,
     borderWidth: 2,
     borderRadius: units.borderRadiusSmall,
     borderColor: colors.borderGrey,
@@ -219,6 +220,7 @@ export const getChallengeLayout = fromWindow(({ width, height, shorter, longer }
       marginBottom: controlsPaddingVert,
     },
     section: { ...styles.section, paddingHorizontal: edge },
+    mainAction: { ...styles.mainAction, paddingHorizontal: Math.max(gutter, edge - gutter) },
     /** A strip runs from edge to edge, and begins where the texts do. */
     winnerListWrap: { marginTop: spacing, marginBottom: 3 * spacing, marginHorizontal: -edge },
     storyWrap: { marginTop: 4 * spacing, marginBottom: 2 * spacing, marginHorizontal: -edge },

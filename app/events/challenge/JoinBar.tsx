@@ -20,15 +20,16 @@ type Props = {
 export function JoinBar({ id, challenge, navigate }: Props) {
   const t = useTranslation()
   const { challengeLayout: look } = useWindow(getChallengeLayout)
-  const { heroes_only, submissions_opened_to_user: isOpenToUser = true } = challenge
-  const prize = challenge.prizes?.[0]
+  const { heroes_only, submissions_opened_to_user: isOpenToUser = true, prizes } = challenge
+  // The challenge names its prize before they have all come: the button keeps its place.
+  const prize = prizes ? prizes[0]?.attributes.title : challenge.prize_title
   return (
     <View style={[look.mainAction, styles.bar]}>
       {prize && (
         <View style={styles.prize}>
           <Text style={look.supertext}>{t('challenge.prize')}</Text>
           <Text numberOfLines={2} style={look.subtext}>
-            {prize.attributes.title}
+            {prize}
           </Text>
         </View>
       )}
