@@ -28,11 +28,13 @@ test.each(sizes)('a %s card opens its challenge', async (size) => {
   expect(app.actions).toContainEqual(navigate('Challenge', { id: '401' }))
 })
 
-const tomorrow = new Date(Date.now() + 86_400_000).toISOString()
+const HOUR = 3600_000
+const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
 
 test.each<[Partial<Challenge['attributes']>, string, boolean]>([
-  [{ end_date: tomorrow }, '1 day left', true],
-  [{ end_date: tomorrow, submissions_opened_to_user: false }, '1 day left', false],
+  [{ end_date: inHours(5) }, '5 hours left', true],
+  [{ end_date: inHours(30) }, '1 day left', true],
+  [{ end_date: inHours(30), submissions_opened_to_user: false }, '1 day left', false],
   [{ end_date: '2020-01-01T00:00:00Z' }, 'Ended', false],
   [{ end_date: 'soon' }, 'Ended', false],
   [{ end_date: undefined }, 'Ended', false],

@@ -18,6 +18,7 @@ export function formatDate(value: unknown, pattern: string, locale?: Locale): st
   const [date, zone] = value instanceof Date ? [value] : value
   if (!isValid(date)) return ''
   if (pattern === 'distanceWords') return formatDistanceToNow(date, { locale })
+  if (pattern === 'distanceStrict') return formatDistanceToNowStrict(date, { locale })
   if (pattern === 'distanceToNowStrict') {
     return formatDistanceToNowStrict(date, { locale, addSuffix: true })
   }
