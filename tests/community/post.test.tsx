@@ -74,8 +74,9 @@ const getText = () => getField().props['value']
 test('each answer has a text of its own, which stays locked until the service has taken it', async () => {
   const answers: Answer[] = [500, { data: reply('84') }]
   const app = await open({ answer: () => answers.shift() ?? 404 })
-  type(' \n')
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled()
+  type(' ')
+  expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled()
   type('To all')
   press('Reply')
   expect(getText()).toBe('')

@@ -112,7 +112,8 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
           label=""
           hitSlop={5}
           loading={isSending}
-          disabled={!canWrite || text.trim() === ''}
+          // Blanks will do: photos need no words.
+          disabled={!canWrite || text === ''}
           onPress={handleSend}
           style={commentStyles.actionSubmit}
         />

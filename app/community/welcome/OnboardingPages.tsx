@@ -173,7 +173,7 @@ const UserPreview = ({ manager, subtitle }: { manager: Manager; subtitle: string
 
 const { spacing } = units
 /** Of the card, and of the room for the dots below it. A low window needs all it has. */
-const MAX_HEIGHT = 460
+const MAX_HEIGHT = 488
 const TURNING = 56
 
 const styles = StyleSheet.create({
