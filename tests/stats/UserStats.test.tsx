@@ -150,12 +150,13 @@ test('figures with parts missing take nothing else away', async () => {
     '?span=last_30_days': figures({ views: 3 }),
     '/graphs?span=last_30_days': figures({ views: [null, { date: '2026-05-01', value: 3 }] }),
     '/live_views': figures({ total: 3, per_second: 2, last_update: null }),
-    '/popular_topics': figures({ popular_topics: null }),
+    '/popular_topics': figures({ popular_topics: ['sea', null, '', 'sea'] }),
     '/leaderboard?span=all_time': figures({
       podium: [
         null,
         { position: 1, user: null },
         { position: 2, user: { id: 2, first_name: 'Ada' } },
+        { position: 3, user: { id: 3, first_name: null, views: null } },
       ],
     }),
     '/featured_externally': {
@@ -165,7 +166,8 @@ test('figures with parts missing take nothing else away', async () => {
       ],
     },
   })
-  for (const text of ['Ada', 'second.org']) expect(shows(text)).toBe(true)
+  const told = ['Ada', 'Ombrix member', 'second.org', 'sea']
+  for (const text of told) expect(shows(text)).toBe(true)
   expect(shows('Live views')).toBe(false)
   const text = 'May 1, 2026\nViews: 3'
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text })

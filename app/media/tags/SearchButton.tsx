@@ -9,6 +9,7 @@ type Props = SearchProps & {
   size?: ButtonSize
   variant?: ButtonVariant
   style?: StyleProp<ViewStyle>
+  wrapStyle?: StyleProp<ViewStyle>
   labelStyle?: StyleProp<TextStyle>
 }
 
@@ -20,6 +21,7 @@ const SearchButton = ({ prefix = '', size = 'small', variant = 'tag', ...props }
     size={size}
     variant={variant}
     style={props.style}
+    wrapStyle={props.wrapStyle}
     onPress={() => executeSearch(props)}
   />
 )

@@ -18,11 +18,19 @@ export const TagsBlock = ({ tags = [], trackingLabel, tagStyle, style, children 
     <View style={[styles.block, style]}>
       {children}
       {tags.map((term) => (
-        <SearchButton key={term} term={term} trackingLabel={trackingLabel} style={tagStyle} />
+        <SearchButton
+          key={term}
+          term={term}
+          trackingLabel={trackingLabel}
+          style={[styles.tag, tagStyle]}
+          wrapStyle={styles.tag}
+        />
       ))}
     </View>
   )
 
 const styles = StyleSheet.create({
   block: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: units.spacing },
+  /** A long one ends with its line. */
+  tag: { maxWidth: '100%' },
 })

@@ -10,6 +10,7 @@ import { Button } from '../../ui/buttons/Button'
 import { Picture } from '../../ui/Picture'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { getFullName } from '../../users/getFullName'
 import { Panel } from './Panel'
 import { SpanChooser } from './SpanChooser'
 
@@ -33,8 +34,8 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
     <LeaderboardItem
       key={`${position}/${user.id}`}
       avatar={user.avatar?.medium}
-      full_name={[user.first_name, user.last_name].filter(Boolean).join(' ')}
-      views={user.views}
+      full_name={getFullName(user) || t('common.user_name_default')}
+      views={user.views ?? 0}
       position={position}
       span={choice.span}
       isActive={isActive}

@@ -1,3 +1,4 @@
+import { compact, uniq } from 'es-toolkit'
 import { StyleSheet } from 'react-native'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
@@ -12,10 +13,11 @@ type Props = { tags?: readonly string[] | null }
 /** What the most popular media are about. Each tag searches for more of it. */
 export function PopularTags({ tags }: Props) {
   const t = useTranslation()
-  if (!tags?.length) return null
+  const terms = uniq(compact(tags ?? []))
+  if (terms.length === 0) return null
   return (
     <Panel isPlain title={t('stats.popular_tags.title')}>
-      <TagsBlock tags={tags} tagStyle={styles.tag} />
+      <TagsBlock tags={terms} tagStyle={styles.tag} />
     </Panel>
   )
 }
