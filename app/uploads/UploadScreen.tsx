@@ -25,7 +25,7 @@ import { UploadDetails } from './UploadDetails'
 import UploadErrors from './UploadErrors'
 import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadPictures } from './UploadPictures'
-import { useRaisedField } from './useRaisedField'
+import { useFormScroll } from './useRaisedField'
 
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300
@@ -74,7 +74,7 @@ export function UploadScreen({
     onLeave: useCallback(() => leaveFor('Home'), [leaveFor]),
   })
   useUprightScreen()
-  const { scroll, raise } = useRaisedField()
+  const { scroll, raise } = useFormScroll()
 
   const handleSelect = (id: Id) => {
     tagInput.current?.submit()

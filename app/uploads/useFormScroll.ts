@@ -6,7 +6,7 @@ import { units } from '../ui/theme/units'
 const TOP = 2 * units.size.header
 
 /** Lets a page scroll one of its fields upwards, so that the keyboard leaves room for its suggestions. */
-export function useRaisedField() {
+export function useFormScroll() {
   const ref = useRef<ScrollView>(null)
   const offset = useRef(0)
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
