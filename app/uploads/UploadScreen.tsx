@@ -25,7 +25,7 @@ import { UploadDetails } from './UploadDetails'
 import UploadErrors from './UploadErrors'
 import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadPictures } from './UploadPictures'
-import { useFormScroll } from './useRaisedField'
+import { useFormScroll } from './useFormScroll'
 
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300
@@ -60,21 +60,23 @@ export function UploadScreen({
   const isWithinLimit =
     max === undefined || remaining === undefined || (remaining > 0 && remaining >= uploads.length)
 
+  const { scroll, raise, scrollToTop } = useFormScroll()
   const leaveFor = useCallback(
     (screen: 'Home' | 'Profile') => {
       onClose()
+      // The next visit begins with the pictures, and with what went wrong.
+      scrollToTop()
       // They have been read, and must not lie over the next screen.
       dispatch(clearError('uploads'))
       dispatch(navigate(screen))
     },
-    [dispatch, onClose],
+    [dispatch, onClose, scrollToTop],
   )
   const goBack = useBackSteps({
     onAsk: useCallback(() => setIsAsking(true), []),
     onLeave: useCallback(() => leaveFor('Home'), [leaveFor]),
   })
   useUprightScreen()
-  const { scroll, raise } = useFormScroll()
 
   const handleSelect = (id: Id) => {
     tagInput.current?.submit()

@@ -1,11 +1,11 @@
-import { useRef } from 'react'
+import { useCallback, useRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { units } from '../ui/theme/units'
 
 /** What stands above a raised field. */
 const TOP = 2 * units.size.header
 
-/** Lets a page scroll one of its fields upwards, so that the keyboard leaves room for its suggestions. */
+/** `raise` scrolls a field upwards, so that the keyboard leaves room for its suggestions. */
 export function useFormScroll() {
   const ref = useRef<ScrollView>(null)
   const offset = useRef(0)
@@ -14,5 +14,6 @@ export function useFormScroll() {
   }
   const raise = (field: View) =>
     field.measureInWindow((_, y) => ref.current?.scrollTo({ y: offset.current + y - TOP }))
-  return { scroll: { ref, onScroll: handleScroll, scrollEventThrottle: 16 }, raise }
+  const scrollToTop = useCallback(() => ref.current?.scrollTo({ y: 0, animated: false }), [])
+  return { scroll: { ref, onScroll: handleScroll, scrollEventThrottle: 16 }, raise, scrollToTop }
 }

@@ -70,6 +70,13 @@ test('a photo that can’t be sent keeps what was told about it, until it is del
   await page.getByText('This upload failed.').waitFor()
   expect(await title.inputValue()).toBe('Harbour wall')
 
+  await page.getByRole('checkbox').last().scrollIntoViewIfNeeded()
+  await button(page, 'Submit').click()
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  const start = page.getByRole('heading', { name: '1 of 1' })
+  await start.waitFor()
+  expect((await start.boundingBox())?.y).toBeGreaterThan(0)
+
   await button(page, 'Delete').click()
   await page.waitForURL('/')
   await page.getByRole('tab', { name: 'Upload' }).click()
