@@ -69,7 +69,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     const response = await request(path(`${API}/ticket`, { id })).catch(() => null)
     // Without a connection the ticket that is held must do.
     if (!response) return
-    const picture = response.status === 200 ? await toDataUrl(response).catch(() => null) : null
+    const picture = isPicture(response) ? await toDataUrl(response).catch(() => null) : null
     // It may come for someone who has left meanwhile: that ticket is worth nothing.
     if (!isSamePerson() || getMeetupEventById(getState(), id)?.joined === false) return
     if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
@@ -110,6 +110,10 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(MEETUPEVENTS_TICKET_GET)).subscribe(onGetTicket)
   actionStream.pipe(ofType(MEETUPEVENTS_CHECKIN_SUBMIT)).subscribe(onCheckIn)
 }
+
+/** A proxy on the way may answer with a page of its own. */
+const isPicture = ({ status, headers }: Response) =>
+  status === 200 && /^image\//i.test(headers.get('Content-Type') ?? '')
 
 async function toDataUrl(response: Response) {
   const bytes = new Uint8Array(await response.arrayBuffer())

@@ -23,11 +23,11 @@ const picture = 'data:image/png;base64,UE5H'
 const join: Action = { type: MEETUPEVENTS_JOIN, id: '3' }
 const leave: Action = { type: MEETUPEVENTS_LEAVE, id: '3' }
 
-async function open(joined: boolean, answer: Answer) {
+async function open(joined: boolean, answer: Answer, ofTicket: Answer = ticket) {
   const app = startApp({
     answer: (request) => {
       if (request.includes('/upcoming')) return page([meetup(joined)])
-      return request.endsWith('/ticket') ? ticket : answer
+      return request.endsWith('/ticket') ? ofTicket : answer
     },
     token: 'a',
   })
@@ -74,6 +74,14 @@ test('a refusal that comes after the sign-out joins nobody', async () => {
   expect(getMeetupEventById(app.getState(), '3')?.joined).toBe(false)
   expect(app.getState().alerts.global).toEqual([])
 })
+
+test.each<Answer>([404, new Response('<html>', { headers: { 'Content-Type': 'text/html' } })])(
+  'nobody gets a ticket that is no picture: %j',
+  async (ofTicket) => {
+    const app = await open(true, 204, ofTicket)
+    expect(getMeetupTicket(app.getState(), '3')).toBe(null)
+  },
+)
 
 test('a ticket that comes after its owner has left is not kept', async () => {
   const app = await open(true, 204)
