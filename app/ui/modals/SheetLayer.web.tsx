@@ -29,7 +29,14 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       if (!dialog) focus(element)
     }
     covered.addEventListener('focusin', keepFocus)
-    return () => covered.removeEventListener('focusin', keepFocus)
+    // A step that is over takes the focus with it.
+    const unwatch = watchContent(element, () => {
+      if (document.activeElement === document.body && document.hasFocus()) focus(element)
+    })
+    return () => {
+      covered.removeEventListener('focusin', keepFocus)
+      unwatch()
+    }
   }, [isModal, coverScreen])
 
   useLayoutEffect(() => {
@@ -39,7 +46,9 @@ export const SheetLayer: typeof phone.SheetLayer = ({
     focus(element)
     setIsShown(true)
     return () => {
-      const hadFocus = element.contains(document.activeElement)
+      const { activeElement, body } = document
+      // The browser's own controls may have it: then the page has none.
+      const hadFocus = activeElement === body || element.contains(activeElement)
       leaveBehind(element)
       if (hadFocus) focus(opener)
     }
@@ -77,16 +86,29 @@ function focus(element: Element | null) {
   if (element instanceof HTMLElement) element.focus({ preventScroll: true })
 }
 
+/** What a sheet holds may come late, and go on to another step by itself. */
+function watchContent(element: Element, onChange: () => void) {
+  const observer = new MutationObserver(onChange)
+  observer.observe(element, { childList: true, subtree: true })
+  return () => observer.disconnect()
+}
+
 /** The id of the sheet's first heading, when the sheet has no other name. */
 function useHeading(layer: React.RefObject<HTMLElement | null>, label?: string) {
   const ownId = useId()
   const [id, setId] = useState<string>()
   useEffect(() => {
-    const heading = label ? null : layer.current?.querySelector('h1, h2, h3, [role=heading]')
-    if (heading) heading.id ||= ownId
-    setId(heading?.id)
-  })
-  return id
+    const element = layer.current
+    if (label || !element) return
+    const read = () => {
+      const heading = element.querySelector('h1, h2, h3, [role=heading]')
+      if (heading) heading.id ||= ownId
+      setId(heading?.id)
+    }
+    read()
+    return watchContent(element, read)
+  }, [layer, label, ownId])
+  return label ? undefined : id
 }
 
 const within: CSSProperties = {
