@@ -126,7 +126,13 @@ const compactCard = StyleSheet.create({
     borderColor: colors.neutralBlack,
     backgroundColor: hexToAlpha(colors.neutralBlack, 0.5),
   },
-  preview: { overflow: 'hidden', flexDirection: 'row', flexWrap: 'wrap' },
+  /** Its colour holds the place of pictures that come late, or never. */
+  preview: {
+    overflow: 'hidden',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    backgroundColor: colors.neutral300,
+  },
   previewEmpty: { ...centered, alignContent: 'center', backgroundColor: colors.neutral600 },
   previewIconWrapper: { ...centered, height: '100%', flex: 1 },
   previewIcon: { color: colors.darkerGrey },
