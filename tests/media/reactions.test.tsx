@@ -45,8 +45,9 @@ test('a press reacts, and a long press shows who did', async () => {
   await settle()
   expect(requests).toEqual(['POST /api/v3/media/7/react'])
   expect(screen.getByText('1')).toBeTruthy()
+  expect(inspired).toBeSelected()
 
-  fireEvent(screen.getByRole('button', { name: 'Great composition' }), 'longPress')
+  fireEvent(screen.getByRole('button', { name: 'Great composition 3' }), 'longPress')
   await settle()
   expect(screen.getByText('Grace Hall')).toBeTruthy()
   const [event] = jest.mocked(trackEvent).mock.lastCall ?? []

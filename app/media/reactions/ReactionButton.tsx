@@ -5,12 +5,13 @@ import { shortenLargeNumber } from '../../core/texts/numbers'
 import { useTranslation } from '../../core/texts/translation'
 import { playHaptic } from '../../platform/haptics'
 import { Button } from '../../ui/buttons/Button'
+import { holdKeys } from '../../ui/buttons/pressKeys'
 import { Icon } from '../../ui/Icon'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { Burst } from '../cards/Burst'
-import type { ReactionVariant } from './variants'
+import { getReactionLabel, type ReactionVariant } from './variants'
 
 type Props = {
   variant: ReactionVariant
@@ -46,17 +47,19 @@ export function ReactionButton({
     playHaptic('impactHeavy')
     onLongPress?.()
   }
+  const hold = onLongPress && handleLongPress
   const activeLook = { borderColor: colors[color], backgroundColor: colors[`${color}Light`] }
   return (
     <View style={style}>
       <Button
-        accessibilityLabel={t(`reactions.types.${type}.description`)}
+        accessibilityLabel={getReactionLabel(t, type, count)}
         aria-pressed={active}
         aria-disabled={disabled}
         delayLongPress={LONG_PRESS}
         style={[styles.pill, active && [styles.active, activeLook]]}
         onPress={handlePress}
-        onLongPress={onLongPress && handleLongPress}
+        onLongPress={hold}
+        {...holdKeys(hold)}
       >
         <Icon name={icon} color={colors[color]} />
         {count > 0 && (

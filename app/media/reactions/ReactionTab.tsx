@@ -7,7 +7,7 @@ import { Icon } from '../../ui/Icon'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
-import type { ReactionVariant } from './variants'
+import { getReactionLabel, type ReactionVariant } from './variants'
 
 type Props = { variant: ReactionVariant; count?: number; active: boolean; onPress: () => void }
 
@@ -16,7 +16,7 @@ export function ReactionTab({ variant: { type, icon, color }, count = 0, active,
   return (
     <Button
       accessibilityRole="tab"
-      accessibilityLabel={t(`reactions.types.${type}.description`)}
+      accessibilityLabel={getReactionLabel(t, type, count)}
       aria-selected={active}
       style={[styles.tab, active && [styles.active, { borderColor: colors[color] }]]}
       onPress={onPress}

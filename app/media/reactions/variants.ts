@@ -1,4 +1,6 @@
 import type { ReactionType } from '../../core/api'
+import { shortenLargeNumber } from '../../core/texts/numbers'
+import type { Translate } from '../../core/texts/translation'
 import type { IconName } from '../../ui/Icon'
 
 export type ReactionVariant = {
@@ -20,3 +22,9 @@ export const REACTION_TYPES: readonly ReactionType[] = ['technical', 'emotional'
 
 export const isReactionType = (type: unknown): type is ReactionType =>
   REACTION_TYPES.some((known) => known === type)
+
+/** What a reaction's icon and figure say together, for those who don't see them. */
+export const getReactionLabel = (t: Translate, type: ReactionType, count: number) =>
+  [t(`reactions.types.${type}.description`), count > 0 && shortenLargeNumber(count)]
+    .filter(Boolean)
+    .join(' ')

@@ -13,3 +13,10 @@ export const pressKeys: typeof phone.pressKeys = {
     if (!repeat) currentTarget.click()
   },
 }
+
+/** The space bar presses a button only when it is released: by then the focus is in what the long press has opened. */
+export const holdKeys: typeof phone.holdKeys = (onHold) => ({
+  onKeyDownCapture(event: KeyboardEvent) {
+    if (event.key === ' ' && event.repeat) onHold?.()
+  },
+})
