@@ -40,6 +40,7 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
   if (props.isSignedIn) return null
 
   const { icon, mediaId, userId, challenge_id } = meta
+  const hasSubject = userId || mediaId || (interest && icon === 'collection')
   const handleJoin = () => {
     trackEvent({
       name: 'account_prompt_agree',
@@ -53,10 +54,18 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
   }
   return (
     <ModalView coverScreen isOpen={isOpen} onClose={onClose} style={styles.sheet}>
-      {preview && !props.isLandscape && (
+      {hasSubject && !props.isLandscape && (
         <View style={styles.preview}>
           <View style={styles.picture}>
-            <Picture uri={preview} />
+            {preview ? (
+              <Picture uri={preview} />
+            ) : (
+              <Icon
+                name={userId ? 'user' : 'ios-camera-outline'}
+                size={86}
+                color={colors.darkerGrey}
+              />
+            )}
           </View>
           {icon && (
             <View style={styles.badge}>
@@ -127,6 +136,7 @@ const styles = StyleSheet.create({
   /** Gives way to the texts where there is little room. */
   preview: { flexShrink: 1, minHeight: 120, alignItems: 'center', marginBottom: spacing },
   picture: {
+    ...centered,
     flexShrink: 1,
     width: '100%',
     height: 225,

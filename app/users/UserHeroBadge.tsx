@@ -41,7 +41,7 @@ const TOOLTIP_TIME = 2000
 
 /** A star over the corner of an avatar: how many years its person has been a hero. */
 export function UserHeroBadge({
-  badges = [],
+  badges,
   isActiveHero = false,
   size = 'default',
   showTooltip = true,
@@ -55,7 +55,7 @@ export function UserHeroBadge({
     return () => clearTimeout(timer)
   }, [isTold])
 
-  const years = badges.filter(({ kind }) => kind === 'hero').map(({ year }) => year)
+  const years = (badges ?? []).filter(({ kind }) => kind === 'hero').map(({ year }) => year)
   if (years.length === 0) return null
   const look = looks[size]
   const span = years.length > 1 ? `${years[0]} - ${years.at(-1)}` : years[0]
