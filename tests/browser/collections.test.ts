@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -16,6 +16,8 @@ test('a photo goes into a new collection, which opens by its address', async () 
   const collect = button(page, 'Save to collection')
   expect(await collect.getAttribute('aria-pressed')).toBe('false')
   await collect.click()
+  await first(page).waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await button(page, 'New collection').click()
   await page.getByLabel('Name').fill('Lakes')
   await page.getByLabel('Description').fill('Still water')
@@ -24,6 +26,7 @@ test('a photo goes into a new collection, which opens by its address', async () 
   await control('faults', { method: 'POST', path, status: 422, body: refusal, times: 1 })
   await button(page, 'Create collection').click()
   await page.getByText('Choose another name.').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   expect(await page.getByLabel('Description').inputValue()).toBe('Still water')
 
   const made = page.waitForResponse((answer) => answer.url().endsWith(path))

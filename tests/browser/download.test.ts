@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { startBrowser } from './open'
+import { findBarriers, startBrowser } from './open'
 
 const { open } = startBrowser()
 
@@ -7,8 +7,10 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   const page = await open()
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByRole('button', { name: 'Download', exact: true }).first().click()
+  expect(await findBarriers(page)).toEqual([])
   await press('Download photo')
   await page.getByRole('radio', { name: 'Small' }).click()
+  expect(await findBarriers(page)).toEqual([])
 
   await page.route('**/files/**', async (route) => {
     // Pictures may still be on their way.
@@ -28,6 +30,7 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
     width: 640,
   })
   await page.getByRole('button', { name: 'Download photo again' }).waitFor()
+  expect(await findBarriers(page)).toEqual([])
 })
 
 test('a photo stays in place when the sheet for it can’t be fetched', async () => {

@@ -134,9 +134,18 @@ export function DownloadSheet({
   }
 
   return (
-    <ModalView coverScreen isOpen getModal={sheet} onClose={onClose} style={styles.sheet}>
+    <ModalView
+      coverScreen
+      isOpen
+      label={t('common.download')}
+      getModal={sheet}
+      onClose={onClose}
+      style={styles.sheet}
+    >
       <Button
-        accessibilityLabel={t('common.close')}
+        // For fingers: the backdrop is the same button for everyone else.
+        aria-hidden
+        focusable={false}
         hitSlop={2 * units.spacing}
         style={styles.bar}
         onPress={() => sheet.current?.close()}
@@ -180,6 +189,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 5 * spacing,
     height: units.modalCloseBar,
+    overflow: 'visible',
     marginVertical: 1.5 * spacing,
     borderRadius: units.modalCloseBar / 2,
     backgroundColor: colors.neutral600,

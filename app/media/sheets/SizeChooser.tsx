@@ -20,7 +20,7 @@ import {
   showSize,
 } from './downloadSizes'
 
-type Option = { value: string; title: string; subtitle: string }
+type Option = { value: string; title: string; subtitle?: string }
 
 type Props = {
   media: MediaRecord
@@ -99,7 +99,8 @@ function useOptions(media: MediaRecord): readonly Option[] {
     {
       value: 'original',
       title: t('download.size_original'),
-      subtitle: `${media.width} × ${media.height} ${pixels}`,
+      // Some answers lack the size.
+      subtitle: short > 0 ? `${media.width} × ${media.height} ${pixels}` : undefined,
     },
     ...presets
       .filter((preset) => showSize(preset, media))
@@ -113,7 +114,7 @@ function useOptions(media: MediaRecord): readonly Option[] {
 
 type RowProps = {
   title: string
-  subtitle: string
+  subtitle?: string
   /** Two stand side by side. */
   isTile: boolean
   /** Without it, the row leads to others. */
@@ -130,7 +131,7 @@ const Row = ({ title, subtitle, isTile, isActive, onPress }: RowProps) => (
   >
     <View style={styles.texts}>
       <Text style={styles.name}>{title}</Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
+      {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
     </View>
     {isActive && <Icon name="tickFilled" color={colors.primary} />}
     {isActive === undefined && <Icon name="chevronRight" size={units.size.icon.tiny} />}
@@ -147,7 +148,7 @@ function CustomFields({ media, custom, onCustomChange }: CustomProps) {
       name={side}
       label={label}
       value={custom[side]}
-      placeholder={other ? String(proportional) : label}
+      placeholder={other && Number.isFinite(proportional) ? String(proportional) : label}
       displayBlankLabel={Boolean(other)}
       type="numeric"
       returnKeyType="done"
