@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
+import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
 import { homeLayout } from '../ui/layouts/home'
 import { getFeedMargin } from '../ui/layouts/homeHeader'
@@ -30,6 +31,7 @@ type Props = {
 export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const isWide = useSelector(isLandscape)
   const { isTablet } = useWindow()
+  const isFocused = useIsFocused()
   const welcome = useToggle('welcome')
   const { clampedScroll, onScroll, show } = useCollapser(WAY)
 
@@ -42,7 +44,7 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
     <View style={homeLayout.container}>
       <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
       {/* All before the feed, which has no end that a keyboard could come to. */}
-      {welcome.isOpen && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
+      {welcome.isOpen && isFocused && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
       <MovingView
         translateY={translateY}
         opacity={opacity}

@@ -28,6 +28,12 @@ test('a visitor joins on the way to a like, after a refusal, and comes back to t
   await page.waitForURL('/media/10003')
   await button('Like').first().click()
   await page.getByRole('button', { name: 'Like', exact: true, pressed: true }).first().waitFor()
+
+  await page.goBack()
+  const welcome = page.getByRole('dialog', { name: 'Welcome to Ombrix!' })
+  await welcome.waitFor()
+  await page.keyboard.press('Escape')
+  await welcome.waitFor({ state: 'detached' })
 })
 
 test('nobody joins without the terms, and the way back from there leads home', async () => {
