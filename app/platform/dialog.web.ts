@@ -17,6 +17,7 @@ export const showDialog: typeof phone.showDialog = (title, message, buttons) => 
   })
 
   dialog.append(heading, text, ...choices)
+  dialog.ariaLabel = title
   dialog.className = 'system-dialog' // its looks are in index.html
   dialog.addEventListener('close', () => dialog.remove())
   document.body.append(dialog)

@@ -1,4 +1,4 @@
-import { holdRequests, startBrowser } from './open'
+import { findBarriers, holdRequests, startBrowser } from './open'
 
 const { open, control, origin } = startBrowser()
 const shows = (page: Awaited<ReturnType<typeof open>>, name: string) =>
@@ -46,6 +46,21 @@ test('a start that takes long says so', async () => {
   await page.goto('/')
   await page.getByText('Loading').waitFor()
   answer()
+  await shows(page, 'Home')
+})
+
+test('an app that is too old for the service asks for an update', async () => {
+  const page = await open('about:blank')
+  await page.route('**/remote-config', async (route) => {
+    const response = await route.fetch()
+    const json = { ...(await response.json()), base_required_min_version: '99.0.0' }
+    await route.fulfill({ response, json })
+  })
+  await page.goto('/')
+  const dialog = page.getByRole('dialog', { name: 'Upgrade now' })
+  await dialog.getByRole('button', { name: 'Update' }).waitFor()
+  expect(await findBarriers(page)).toEqual([])
+  await dialog.getByRole('button', { name: 'No, thanks' }).click()
   await shows(page, 'Home')
 })
 
