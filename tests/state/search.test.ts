@@ -91,7 +91,8 @@ test('each kind of result fails by itself, and keeps its reason until it is aske
 })
 
 test('related searches are told as texts, however the service sends them', () => {
-  const meta = { related_searches: ['kitten', { term: 'tiger' }, 'kitten'] }
+  const odd = [null, '', { term: null }] as never[]
+  const meta = { related_searches: ['kitten', { term: 'tiger' }, 'kitten', ...odd] }
   const state = after([...open('cats'), searchResponse('cats', { ...page([medium('1')]), meta })])
   expect(getSuggestions(state)).toEqual(['kitten', 'tiger'])
 })

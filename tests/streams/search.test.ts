@@ -259,7 +259,9 @@ test('the address names the search on show, and a screen that opens anew has no 
 })
 
 describe('suggestions', () => {
-  const answer = { data: { id: '1', type: 'suggestions', attributes: { suggestions: ['cats'] } } }
+  const answer = {
+    data: { id: '1', type: 'suggestions', attributes: { suggestions: ['cats', null, 'cats'] } },
+  }
 
   test.each<[string, Action | undefined, string[]]>([
     ['show while their words stand in the field', undefined, ['cats']],

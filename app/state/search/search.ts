@@ -1,4 +1,4 @@
-import { isEqual, uniq } from 'es-toolkit'
+import { isEqual, isString, uniq } from 'es-toolkit'
 import {
   type Action,
   JUMP_TO,
@@ -206,8 +206,11 @@ const load =
 /** Each page tells the same once more: the header of the results is not drawn again for that. */
 const keepEqual = <T>(held: T, next: T) => (isEqual(held, next) ? held : next)
 
+/** What is no text, or none that can be searched for, would keep the results from showing. */
+const toTerms = (texts: readonly unknown[]) => uniq(texts.filter(isString)).filter(Boolean)
+
 const toTerm = (related: SearchMeta['related_searches'][number]) =>
-  typeof related === 'string' ? related : related.term
+  isString(related) ? related : related?.term
 
 /** What an answer tells beside its results. */
 const toFound = ({
@@ -215,7 +218,7 @@ const toFound = ({
   spelling_suggestion,
   total_results,
 }: Partial<SearchMeta> = {}) => ({
-  ...(related_searches && { related: uniq(related_searches.map(toTerm)) }),
+  ...(related_searches && { related: toTerms(related_searches.map(toTerm)) }),
   ...(spelling_suggestion && { spelling: spelling_suggestion }),
   ...(total_results && { totals: total_results }),
 })
@@ -291,7 +294,7 @@ export const search = slice<Search>(
     [SEARCH_FILTERS_CHANGE]: (state, { payload }) => changeFilters(state, payload.filters),
     [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) => ({
       ...state,
-      suggestions: payload.attributes.suggestions ?? [],
+      suggestions: toTerms(payload.attributes.suggestions ?? []),
     }),
     [SEARCH_SUGGESTIONS_CLEAR]: (state) => ({ ...state, suggestions: [] }),
 
