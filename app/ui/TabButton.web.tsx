@@ -44,9 +44,12 @@ const style: CSSProperties = {
   border: 0,
   background: 'none',
   cursor: 'pointer',
+  // The edge of the bar would cut the mark of the focus.
+  outlineOffset: -2,
 }
 const fitted: CSSProperties = {
   ...style,
   flexBasis: 'auto',
   borderRadius: units.borderRadiusMax,
+  outlineOffset: 0,
 }

@@ -46,6 +46,7 @@ export const getTags = fromWindow(({ shorter }) => {
     },
     tagStyles: {
       ...styles,
+      text: { ...styles.text, maxWidth: 1.5 * picture },
       base: {
         borderRadius,
         width,
