@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { navigate, search, storeDimensions } from '../../app/core/actions'
+import { navigate, search, searchFiltersChange, storeDimensions } from '../../app/core/actions'
+import { noFilters } from '../../app/core/searchKey'
 import i18n from '../../app/core/texts/translation'
 import SearchScreen from '../../app/search/SearchScreen'
 import { type Answer, startApp } from '../app'
@@ -19,15 +20,15 @@ const nothing = 'Sorry, we found nothing for "sea".'
 
 type Answers = { photos: Answer; videos: Answer; users: Answer }
 
-async function searchSea(answers: Answers) {
+async function searchSea(answers: Answers, terms = 'sea') {
   const answer = (request: string) => {
     const [, vertical] = /search\/(photos|videos|users)/.exec(request) ?? []
     return vertical ? answers[vertical as keyof Answers] : 404
   }
   const app = startApp({ answer })
   app.dispatch(storeDimensions({ width: 390, height: 844 }))
-  app.dispatch(search('sea'))
-  app.dispatch(navigate('Search', { terms: 'sea' }))
+  app.dispatch(search(terms))
+  app.dispatch(navigate('Search', { terms }))
   render(
     <Provider store={app}>
       <SearchScreen />
@@ -61,6 +62,14 @@ test.each<[string, Answers, Record<'Photos' | 'Videos' | 'People', string>]>([
     showTab(name)
     expect([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]).not.toEqual([])
   }
+})
+
+test('nothing but blanks finds nothing, with filters too', async () => {
+  const app = await searchSea({ photos: photo, videos: clip, users: ada }, '  ')
+  expect(screen.getByText('Sorry, we found nothing.')).toBeTruthy()
+  act(() => void app.dispatch(searchFiltersChange(noFilters)))
+  await act(() => app.settle(1000))
+  expect(screen.getByText('Sorry, we found nothing.')).toBeTruthy()
 })
 
 test('what was found is told in the language that arrives later', async () => {

@@ -136,8 +136,9 @@ const searchStream: Stream = (actionStream, store, request) => {
     async function load({ key, terms, page, filters }: Query) {
       const fail = () => dispatch(onFail(key, 'translation:streams.search.sorry_error'))
       const end = () => dispatch(onFail(key, getMessage(key && terms, page), true))
-      // Nothing but blanks.
+      // Nothing but blanks. The slice is told after it has begun to wait for an answer.
       if (!key) {
+        await Promise.resolve()
         end()
         return false
       }
