@@ -76,7 +76,7 @@ export function OwnProfile({
             <TextButton
               size="small"
               variant="darkGrey"
-              icon="ios-refresh"
+              icon="refresh"
               label=""
               accessibilityLabel={t('common.refresh')}
               disabled={isRefreshing}

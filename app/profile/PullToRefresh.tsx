@@ -21,7 +21,7 @@ export function PullToRefresh({ translateY, isRefreshing }: Props) {
         accessibilityLabel={isRefreshing ? t('common.loading') : undefined}
       >
         <Turning isTurning={isRefreshing} style={styles.disc}>
-          <Icon name="ios-refresh" size={units.size.icon.large} color={colors.blacker} />
+          <Icon name="refresh" size={units.size.icon.large} color={colors.blacker} />
         </Turning>
       </View>
     </MovingView>

@@ -103,7 +103,7 @@ export function CommunityPostsList({
             {onRefresh && (isHeard || hasMouse()) && (
               <View style={[columnStyles.column, styles.refresh]}>
                 <IconButton
-                  name="ios-refresh"
+                  name="refresh"
                   label={t('common.refresh')}
                   color={colors.neutral800}
                   disabled={isRefreshing}

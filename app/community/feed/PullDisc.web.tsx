@@ -73,7 +73,7 @@ export function PullDisc({ list, isRefreshing, onPull, style }: Props) {
       style={[styles.place, style]}
     >
       <Turning isTurning={isRefreshing} style={styles.disc}>
-        <Icon name="ios-refresh" size={units.size.icon.default} color={colors.white} />
+        <Icon name="refresh" size={units.size.icon.default} color={colors.white} />
       </Turning>
     </MovingView>
   )

@@ -17,7 +17,7 @@ export function DownloadControl({ progress, isVideo, isWorking, onPress }: Props
 
   const retry = {
     variant: 'outline',
-    icon: 'ios-refresh',
+    icon: 'refresh',
     iconColor: colors.critical,
     label: t('download.action_progress_error'),
     labelStyle: styles.critical,

@@ -82,7 +82,7 @@ export function DownloadSheet({
               fullWidth
               leftText
               variant="primary"
-              icon="ios-refresh"
+              icon="refresh"
               label={t(media.video ? 'download.action_video_again' : 'download.action_image_again')}
               wrapStyle={isOnSide && styles.wide}
               onPress={() => removeDownloadHistory(id)}

@@ -10,6 +10,7 @@ import homeFilled from '@phosphor-icons/core/fill/house-fill.svg'
 import searchFilled from '@phosphor-icons/core/fill/magnifying-glass-fill.svg'
 import plusFilled from '@phosphor-icons/core/fill/plus-fill.svg'
 import userFilled from '@phosphor-icons/core/fill/user-fill.svg'
+import refresh from '@phosphor-icons/core/regular/arrow-clockwise.svg'
 import arrowLeft from '@phosphor-icons/core/regular/arrow-left.svg'
 import arrowRight from '@phosphor-icons/core/regular/arrow-right.svg'
 import linkArrow from '@phosphor-icons/core/regular/arrow-square-out.svg'
@@ -153,6 +154,7 @@ export const drawings = {
   plus16,
   plusFilled,
   qr,
+  refresh,
   scanQR,
   search,
   searchFilled,
