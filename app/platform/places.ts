@@ -15,7 +15,8 @@ type Component = { types: readonly string[]; long_name: string; short_name: stri
 export type PlaceDetails = {
   place_id: string
   geometry: { location: { lat: number; lng: number } }
-  address_components: readonly Component[]
+  /** Some places, such as seas, have no address. */
+  address_components?: readonly Component[]
 }
 
 /** What the text could mean; nothing when the service can't be asked. */
@@ -36,7 +37,8 @@ export async function getPlaceDetails(
   search: PlaceSearch,
 ): Promise<PlaceDetails | undefined> {
   const answer: { result?: PlaceDetails } | undefined = await ask('details', { place_id }, search)
-  return answer?.result
+  // Without a position there is nothing to keep.
+  return answer?.result?.geometry && answer.result
 }
 
 async function ask(

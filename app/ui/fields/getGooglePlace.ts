@@ -3,7 +3,7 @@ import type { PlaceDetails, PlaceSuggestion } from '../../platform/places'
 
 /** What an upload keeps of a place that was picked. */
 export function getGooglePlace({ description }: PlaceSuggestion, details: PlaceDetails): Place {
-  const { place_id, geometry, address_components: components } = details
+  const { place_id, geometry, address_components: components = [] } = details
   const find = (type: string) => components.find(({ types }) => types.includes(type))
   return {
     google_place_id: place_id,
