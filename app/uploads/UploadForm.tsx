@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useRef } from 'react'
+import { type ComponentProps, type ReactNode, type Ref, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
@@ -20,12 +20,13 @@ type Props = {
   uploadId: Id
   uploads: readonly Id[]
   tagInput?: Ref<TagInputHandle>
+  onPlacePick?: ComponentProps<typeof LocationField>['onPick']
   /** A field has the keyboard that needs room for suggestions below. */
   onFieldFocus?: (field: View) => void
 }
 
 /** What a contributor tells about an upload. There is nothing to submit: each edit is stored at once. */
-export function UploadForm({ uploadId, uploads, tagInput, onFieldFocus }: Props) {
+export function UploadForm({ uploadId, uploads, tagInput, onPlacePick, onFieldFocus }: Props) {
   const t = useTranslation()
   return (
     <>
@@ -33,7 +34,9 @@ export function UploadForm({ uploadId, uploads, tagInput, onFieldFocus }: Props)
         <UploadTitle id={uploadId} placeholder={t('upload.add_title')} />
       </Field>
       <Field label="translation:upload.location" isAbove onFocus={onFieldFocus}>
-        {(handleFocus) => <UploadLocation key={uploadId} id={uploadId} onFocus={handleFocus} />}
+        {(handleFocus) => (
+          <UploadLocation key={uploadId} id={uploadId} onPick={onPlacePick} onFocus={handleFocus} />
+        )}
       </Field>
       <Field label="translation:upload.tags" onFocus={onFieldFocus}>
         {(handleFocus) => (

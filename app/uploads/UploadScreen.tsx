@@ -29,6 +29,8 @@ import { useFormScroll } from './useFormScroll'
 
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300
+/** For a place that was picked just before the form is confirmed. */
+const PATIENCE = 3000
 /** From this width on, the form stands beside the pictures. */
 const WIDE = 700
 
@@ -52,6 +54,8 @@ export function UploadScreen({
   const [selected, select] = useState<Id>()
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
+  const lastPlace = useRef<Promise<void>>(undefined)
+  const [isLocating, setIsLocating] = useState(false)
 
   const isWide = width >= WIDE
   const isListed = uploads.length > 0
@@ -64,6 +68,7 @@ export function UploadScreen({
   const leaveFor = useCallback(
     (screen: 'Home' | 'Profile') => {
       onClose()
+      setIsAsking(false)
       // The next visit begins with the pictures, and with what went wrong.
       scrollToTop()
       // They have been read, and must not lie over the next screen.
@@ -82,8 +87,16 @@ export function UploadScreen({
     tagInput.current?.submit()
     select(id)
   }
-  const handleConfirm = () => {
+  const handleConfirm = async () => {
     tagInput.current?.submit()
+    if (lastPlace.current) {
+      setIsLocating(true)
+      await Promise.race([lastPlace.current, delay(PATIENCE)])
+      setIsLocating(false)
+      // Everything was given up meanwhile.
+      if (!lastPlace.current) return
+      lastPlace.current = undefined
+    }
     leaveFor('Profile')
   }
   const handleDelete = async (id: Id) => {
@@ -94,6 +107,7 @@ export function UploadScreen({
   }
   const handleDeleteAll = async () => {
     setIsAsking(false)
+    lastPlace.current = undefined
     for (const id of uploads) onCancelUpload({ id })
     onCancelWaiting()
     await delay(FAREWELL)
@@ -115,6 +129,7 @@ export function UploadScreen({
             size="small"
             label={t('upload.action_confirm')}
             disabled={!isWithinLimit || (!isListed && !pending.length)}
+            loading={isLocating}
             onPress={handleConfirm}
             wrapStyle={styles.confirm}
           />
@@ -152,6 +167,9 @@ export function UploadScreen({
                   id={current}
                   uploads={uploads}
                   tagInput={tagInput}
+                  onPlacePick={(isLocated) => {
+                    lastPlace.current = isLocated
+                  }}
                   onFieldFocus={isWide ? undefined : raise}
                 />
               )}

@@ -32,14 +32,24 @@ const photo = (filename: string): PickedFile => ({
   height: 3000,
 })
 
-type Options = { refusal?: Answer; remaining?: number }
+type Options = {
+  refusal?: Answer
+  remaining?: number
+  /** What the service for places says to each kind of question. */
+  places?: (question: string) => Answer | Promise<Answer>
+}
 
 /** The screen, right after these files were picked. */
-async function pick(names: readonly string[], { refusal, remaining = 10 }: Options = {}) {
+async function pick(
+  names: readonly string[],
+  { refusal, remaining = 10, places = () => 404 }: Options = {},
+) {
   let target = 0
   const targets = () =>
     names.map(() => ({ medium_id: `${++target}`, upload_url: 'https://files.test', fields: {} }))
-  const answer = (request: string): Answer => {
+  const answer = (request: string) => {
+    const question = /\/place\/(\w+)/.exec(request)?.[1]
+    if (question) return places(question)
     if (request === 'POST /api/v2/uploads/url') return refusal ?? targets()
     return request.startsWith('POST') ? 204 : 404
   }
@@ -92,6 +102,32 @@ test('each photo is published with what was told about it, once the user confirm
     { id: '1', title: 'Morning', tags: ['beach', 'sea'], width: 4000, height: 3000 },
     { id: '2', tags: ['beach', 'dusk'], width: 4000, height: 3000 },
   ])
+})
+
+test('a place that is still looked up as the user confirms goes with the photo', async () => {
+  let locate = (_: Answer) => {}
+  const place = { place_id: 'p1', description: 'Helsinki, Finland' }
+  const app = await pick(['a.jpg'], {
+    places: (question) =>
+      question === 'autocomplete'
+        ? { predictions: [place] }
+        : new Promise((resolve) => {
+            locate = resolve
+          }),
+  })
+  await app.settle()
+  type('Enter Location', 'hel')
+  await app.settle()
+  fireEvent.press(screen.getByText(place.description))
+  press('Submit')
+  await app.settle()
+  expect(app.getRoute()).toBe('Upload')
+
+  const geometry = { location: { lat: 60.2, lng: 24.9 } }
+  locate({ result: { place_id: 'p1', geometry } })
+  await app.settle()
+  expect(app.getRoute()).toBe('Me')
+  expect(app.sent.map(({ body }) => body).join()).toContain('"google_place_id":"p1"')
 })
 
 test.each<[string, readonly string[], Options]>([

@@ -17,6 +17,8 @@ type Props = {
   language?: string
   location?: Place | null
   changeLocation?: (location: Place | null) => void
+  /** Tells of a place that was picked. It is stored, or known to be of no use, when `isLocated` settles. */
+  onPick?: (isLocated: Promise<void>) => void
   onFocus?: () => void
   onBlur?: () => void
 }
@@ -27,6 +29,7 @@ export function LocationField({
   language,
   location,
   changeLocation,
+  onPick,
   onFocus,
   onBlur,
 }: Props) {
@@ -59,9 +62,14 @@ export function LocationField({
     if (!text) changeLocation?.(null)
   }
 
-  const handlePick = async (suggestion: PlaceSuggestion) => {
+  const handlePick = (suggestion: PlaceSuggestion) => {
     pick(suggestion)
     setTyped(null)
+    const isLocated = locate(suggestion)
+    onPick?.(isLocated)
+  }
+
+  const locate = async (suggestion: PlaceSuggestion) => {
     const details = await getPlaceDetails(suggestion.place_id, search)
     if (latestPick.current !== suggestion) return
     if (details) changeLocation?.(getGooglePlace(suggestion, details))
