@@ -68,6 +68,7 @@ export function Selector<Value>({ options, value, onSelect, style }: Props<Value
       {place && (
         <List
           options={options}
+          label={chosen.label}
           value={value}
           place={place}
           onSelect={handleSelect}
@@ -80,6 +81,7 @@ export function Selector<Value>({ options, value, onSelect, style }: Props<Value
 
 type ListProps<Value> = {
   options: Options<Value>
+  label: string
   value: Value
   place: Place
   onSelect: (value: Value) => void
@@ -87,7 +89,7 @@ type ListProps<Value> = {
 }
 
 /** Lies over everything until something is touched. */
-function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Value>) {
+function List<Value>({ options, label, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
   useBackPress(() => {
     onClose()
@@ -101,7 +103,13 @@ function List<Value>({ options, value, place, onSelect, onClose }: ListProps<Val
   const top = Math.max(units.spacing, Math.min(place.top, bottom - height))
   const room = { left, top, maxWidth: right - left, maxHeight: bottom - top }
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onClose}
+    >
       <View accessibilityRole="radiogroup" style={[styles.list, room]}>
         <ScrollView>
           {options.map((option) => (
