@@ -4,6 +4,7 @@ import { myMediaApproved } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
 import StatusIcon from '../../media/cards/StatusIcon'
+import { getMediaLabel } from '../../media/getMediaLabel'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
@@ -68,11 +69,12 @@ type TileProps = {
 }
 
 const Tile = connectMedia(({ id, media, place, onPick }: TileProps) => {
+  const t = useTranslation()
   const { PREVIEW_SIZE } = useWindow(getPicker)
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityLabel={media?.title || media?.original_filename}
+      accessibilityLabel={media && getMediaLabel(media, t)}
       aria-checked={place > 0}
       {...pressKeys}
       onPress={() => onPick(id)}

@@ -70,5 +70,5 @@ function ActorList({ actors }: { actors: ReturnType<typeof getActors> }) {
 const styles = StyleSheet.create({
   text: { ...font.bodyM, color: colors.textSecondary, maxWidth: '100%' },
   value: { ...font.bodyS, color: colors.textMain },
-  person: { ...font.bodyMBold, color: colors.textMain },
+  person: { ...font.bodyMBold, fontWeight: '700', color: colors.textMain },
 })
