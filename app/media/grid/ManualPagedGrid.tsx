@@ -1,12 +1,5 @@
-import { type ReactNode, useState } from 'react'
-import {
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import type { Paging } from '../../state/loadStatus'
 import { TextButton } from '../../ui/buttons/TextButton'
@@ -16,6 +9,7 @@ import { useWindow } from '../../ui/theme/useWindow'
 import SmallMedia from '../cards/SmallMedia'
 import { connectGrid } from './connectGrid'
 import type { SizedItem } from './packing'
+import { useWidth } from './useWidth'
 
 type Props = Paging & {
   sizedItems: readonly SizedItem[] | null
@@ -40,15 +34,13 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
 }: Props) {
   const t = useTranslation()
   const gap = useWindow().isTablet ? defaultGrid.tablet.gap : defaultGrid.gap
-  const [parentWidth, setParentWidth] = useState(windowWidth)
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setParentWidth(nativeEvent.layout.width)
+  const [parentWidth, measured] = useWidth(windowWidth)
   if (!sizedItems?.length) return <LoadFoot {...paging} />
 
   // Two fill a page between its margins. Some pages are narrower than the window.
   const side = Math.min((windowWidth - 2 * spacing - 40) / 2, (parentWidth - gap) / 2)
   return (
-    <View style={style} onLayout={handleLayout}>
+    <View {...measured} style={style}>
       {header}
       <View style={[styles.tiles, { gap }]}>
         {sizedItems.map(({ id }) => (

@@ -1,11 +1,5 @@
 import { type ComponentType, type ReactNode, useState } from 'react'
-import {
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { units } from '../../ui/theme/units'
@@ -14,6 +8,7 @@ import SmallMedia from '../cards/SmallMedia'
 import { connectGrid } from './connectGrid'
 import type { TileProps } from './MediaGrid'
 import { createPacker, type SizedItem } from './packing'
+import { useWidth } from './useWidth'
 
 type Props = {
   sizedItems: readonly SizedItem[] | null
@@ -51,16 +46,14 @@ export const SinglePageGrid = connectGrid(function SimpleGrid({
   const margin = minMargin ?? space
   // As it will be measured: any other width would have each photo fetched twice.
   const { marginHorizontal = 0 } = StyleSheet.flatten(style) ?? {}
-  const [parentWidth, setParentWidth] = useState(windowWidth - 2 * Number(marginHorizontal))
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setParentWidth(nativeEvent.layout.width)
+  const [parentWidth, measured] = useWidth(windowWidth - 2 * Number(marginHorizontal))
   if (!sizedItems?.length) return null
 
   const containerWidth = parentWidth - parentWidthOffset - 2 * margin
   const options = { containerWidth, itemHeight, maxMargin: maxMargin ?? space, minMargin: margin }
   const places = new Map(sizedItems.map(({ id }, index) => [id, index + 1]))
   return (
-    <View style={[styles.grid, style]} onLayout={handleLayout}>
+    <View {...measured} style={[styles.grid, style]}>
       {header}
       {pack(options, sizedItems).map((row) => (
         <View
