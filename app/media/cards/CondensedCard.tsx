@@ -12,7 +12,7 @@ import { CollectButton, collectedColor, isCollected } from './CollectButton'
 import type { CardProps } from './card'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
-import { iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
+import { getGround, iconColorLight, iconSize, likedColor, mediumMediaStyles } from './mediaStyles'
 import { StatusIcon } from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
@@ -29,7 +29,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={getMediaLabel(media, t)}
-        style={{ width, height, backgroundColor: media.color }}
+        style={{ width, height, backgroundColor: getGround(media) }}
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >

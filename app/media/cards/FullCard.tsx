@@ -12,7 +12,7 @@ import type { CardProps } from './card'
 import { controlsHeight, getPictureHeight, userHeight } from './fullCardSize'
 import { LikeButton } from './LikeButton'
 import { MediumPicture } from './MediumPicture'
-import { iconSize, mediumMediaStyles } from './mediaStyles'
+import { getGround, iconSize, mediumMediaStyles } from './mediaStyles'
 import { StatusIcon } from './StatusIcon'
 
 const { padding } = units.defaultGrid
@@ -33,7 +33,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={getMediaLabel(media, t)}
-        style={[mediumMediaStyles.imgWrap, { height, backgroundColor: media.color }]}
+        style={[mediumMediaStyles.imgWrap, { height, backgroundColor: getGround(media) }]}
         onPressIn={mediaCode.preload}
         onPress={onPress ?? onNavigate}
       >

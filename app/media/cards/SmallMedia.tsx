@@ -9,7 +9,7 @@ import { getMediaLabel } from '../getMediaLabel'
 import { useDelete } from '../grid/GridSheets'
 import { openWithCode } from '../page/mediaCode'
 import { MediumPicture } from './MediumPicture'
-import { smallMediaStyles } from './mediaStyles'
+import { getGround, smallMediaStyles } from './mediaStyles'
 import StatsOverview from './StatsOverview'
 import StatusIcon from './StatusIcon'
 
@@ -63,7 +63,7 @@ export function SmallMedia({
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={getMediaLabel(media, t)}
-        style={[smallMediaStyles.imgWrap, { width, height, backgroundColor: media.color }]}
+        style={[smallMediaStyles.imgWrap, { width, height, backgroundColor: getGround(media) }]}
         onPress={handlePress}
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />

@@ -13,6 +13,9 @@ export const iconColor = colors.neutral900
 export const iconColorLight = colors.white
 export const likedColor = colors.strawberry
 
+/** Where a picture is on its way. The service names no colour for clips, and white signs stand on this, too. */
+export const getGround = ({ color }: { readonly color?: string }) => color ?? colors.midGrey
+
 const controlSpacing = 2 * spacing
 export const controlHeight = units.size.avatar.small + controlSpacing
 

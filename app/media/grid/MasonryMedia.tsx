@@ -3,7 +3,7 @@ import { useTranslation } from '../../core/texts/translation'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { StillPicture } from '../cards/MediumPicture'
-import { smallMediaStyles } from '../cards/mediaStyles'
+import { getGround, smallMediaStyles } from '../cards/mediaStyles'
 import StatusIcon from '../cards/StatusIcon'
 import { getMediaLabel } from '../getMediaLabel'
 import { openWithCode } from '../page/mediaCode'
@@ -20,12 +20,13 @@ type Props = MasonryMediaProps & {
 function MasonryMedia({ id, tileWidth, media, onPress, onNavigate }: Props) {
   const t = useTranslation()
   if (!media) return null
-  const { width, height, color } = media
+  const { width, height } = media
   const tile = { width: tileWidth, height: getMasonryHeight(media, tileWidth) }
   return (
     <>
       <MasonryItem
-        {...{ width, height, color, tileWidth }}
+        {...{ width, height, tileWidth }}
+        color={getGround(media)}
         label={getMediaLabel(media, t)}
         onPress={onPress ?? (() => openWithCode(onNavigate))}
       >
