@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { findBarriers, startBrowser } from './open'
 
 const { open } = startBrowser()
 
@@ -37,6 +37,7 @@ test('a photo opens from its tile, zooms, and leads to similar ones and all the 
   await press(page, 'More details')
   const details = page.getByRole('dialog', { name: 'More information' })
   await details.getByText('1601×2000').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.goBack()
   await details.waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/media/10001')
