@@ -1,17 +1,17 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { getToggleMetaProp } from '../../state/toggles'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { ModalView } from '../../ui/modals/ModalView'
 import { Spinner } from '../../ui/Spinner'
 import { centered } from '../../ui/theme/centered'
-import { units } from '../../ui/theme/units'
+import { RadiusValues, units } from '../../ui/theme/units'
 import { useToggle } from '../../ui/toggles/useToggle'
 import { Clip } from '../Clip'
 import { getMediaLabel } from '../getMediaLabel'
@@ -22,10 +22,14 @@ import { ZoomablePhoto } from '../zoom/ZoomablePhoto'
 export function MediaModal() {
   const { isOpen, onClose } = useToggle('media_modal')
   const id = useSelector((state: AppState) => getToggleMetaProp(state, 'mediaId'))
+  const media = useSelector((state: AppState) => getMediaById(state, id))
+  const t = useTranslation()
+  const label = media && getMediaLabel(media, t)
   return (
     <ModalView
       coverScreen
       customContents
+      label={label}
       swipeToClose={false}
       isOpen={isOpen}
       onClose={onClose}
@@ -33,7 +37,11 @@ export function MediaModal() {
     >
       {id !== undefined && (
         <View style={styles.stage}>
-          <MediaView id={id} />
+          {media ? (
+            <MediaView media={media} label={label} />
+          ) : (
+            <Spinner color={colors.neutralWhite} />
+          )}
           <DownloadButton id={id} style={styles.download} />
           <CloseButton color={colors.neutralWhite} style={styles.close} onClose={onClose} />
         </View>
@@ -42,14 +50,9 @@ export function MediaModal() {
   )
 }
 
-function MediaView({ id }: { id: Id }) {
-  const media = useSelector((state: AppState) => getMediaById(state, id))
+function MediaView({ media, label }: { media: MediaRecord; label?: string }) {
   const [isZoomed, setIsZoomed] = useState(false)
-  const t = useTranslation()
-  if (!media) return <Spinner color={colors.neutralWhite} />
-
   const { video, image, width, height } = media
-  const label = getMediaLabel(media, t)
   const clip = video?.preview_src || video?.src
   if (clip) return <Clip uri={clip} poster={video?.thumbnail?.medium} label={label} fit="contain" />
   const photo = image?.fixed_width_large || image?.large
@@ -67,9 +70,17 @@ function MediaView({ id }: { id: Id }) {
   )
 }
 
+/** White signs must be seen on white photos too. */
+const overPhoto = {
+  position: 'absolute',
+  zIndex: 2,
+  borderRadius: RadiusValues.PILL,
+  backgroundColor: colors.hardlyVisible,
+} as const
+
 const styles = StyleSheet.create({
   modal: { width: '100%', marginTop: 0 },
   stage: { ...centered, flex: 1, backgroundColor: colors.neutralBlack },
-  download: { position: 'absolute', zIndex: 2, bottom: units.size.bottomInset + 32 },
-  close: { position: 'absolute', zIndex: 2, top: units.size.statusBar + 32, left: 16 },
+  download: { ...overPhoto, bottom: units.size.bottomInset + 32 },
+  close: { ...overPhoto, top: units.size.statusBar + 32, left: 16 },
 })

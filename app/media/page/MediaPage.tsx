@@ -16,6 +16,7 @@ import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { MovingView } from '../../ui/scrolling/MovingView'
 import { useMapped } from '../../ui/scrolling/moving'
 import { useCollapser } from '../../ui/scrolling/useCollapser'
+import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import { calculateMediaSize } from '../cards/mediaSize'
 import { controlHeight } from '../cards/mediaStyles'
@@ -97,7 +98,9 @@ export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
       {isLandscape ? (
         <>
           {!isZoomed && (
-            <View style={[mediaLayout.headerWrapperLandscape, styles.top]}>{header}</View>
+            <View style={[mediaLayout.headerWrapperLandscape, styles.top, styles.shade]}>
+              {header}
+            </View>
           )}
           {large}
           {!isZoomed && !media.video && <CondensedControls {...controls} />}
@@ -166,6 +169,8 @@ const styles = StyleSheet.create({
   /** Over what follows: keyboards and screen readers reach the way back first. */
   top: { zIndex: 1 },
   header: { backgroundColor: colors.neutralBlack },
+  /** The way back is white, and so may be the photo. */
+  shade: gradient('linear-gradient(to bottom, rgba(0, 0, 0, 0.5), rgba(0, 0, 0, 0))'),
   panel: {
     backgroundColor: colors.darkestGrey,
     paddingTop: 0,
