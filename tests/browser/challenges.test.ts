@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
@@ -17,6 +17,7 @@ test('a visitor finds a challenge at the end of the row, joins it through sign-i
 
   await openChallenge()
   await page.getByText('No submissions yet').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await button('Join challenge').last().click()
   await button('Join for free').click()
   await signIn(page, { password })
