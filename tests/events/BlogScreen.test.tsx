@@ -12,6 +12,7 @@ async function open(answer: (request: string) => Answer | undefined) {
   const app = startApp({ answer: (request) => answer(request) ?? 404 })
   app.dispatch({ type: REHYDRATE, payload: {} })
   app.dispatch(mediaResponse(medium('7', { title: 'Fog' })))
+  app.dispatch(mediaResponse(medium('8', { title: '' })))
   app.dispatch(getBlogPage('5'))
   render(
     <Provider store={app}>
@@ -34,6 +35,7 @@ test('an article shows its media, films and pages, and leaves out what is gone',
       blog_author: null,
       ombrix_markdown: [
         '<ombrix-image id="7">Caption</ombrix-image>',
+        '<ombrix-image id="8"></ombrix-image>',
         '<ombrix-image id="9"></ombrix-image> <ombrix-video id="9"></ombrix-video>',
         '<youtube id="a&b=c"></youtube>',
         '<center><iframe src="https://maps.test/?a=1&amp;b=2"></iframe></center>',
@@ -45,6 +47,7 @@ test('an article shows its media, films and pages, and leaves out what is gone',
 
   expect(screen.getByText(' The end')).toBeTruthy()
   expect(screen.queryByText(/Caption|alert|Published|Written/)).toBeNull()
+  expect(screen.getByRole('button', { name: 'Photo' })).toBeTruthy()
   fireEvent.press(screen.getByRole('button', { name: 'Fog' }))
   expect(app.actions).toContainEqual(navigate('Media', { id: '7' }))
 

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
 import { fitPicture } from '../../media/cards/fitPicture'
+import { getMediaLabel } from '../../media/getMediaLabel'
 import { mediaCode } from '../../media/page/mediaCode'
 import type { AppState } from '../../state'
 import { isFailed } from '../../state/failed'
@@ -37,15 +39,16 @@ function useMissing({ id, media, onMissing }: Props) {
 
 /** The picture above an article, from edge to edge. */
 export const BlogCoverImage = connectMedia((props: Props) => {
+  const t = useTranslation()
   const { media, onNavigate } = props
   useMissing(props)
   const { width } = useWindow()
   const { previewSpacing, challengeLayout } = useWindow(getChallengeLayout)
   const uri = getCoverUri(media)
-  if (!uri) return null
+  if (!media || !uri) return null
   return (
     <Ripple
-      accessibilityLabel={media?.title}
+      accessibilityLabel={getMediaLabel(media, t)}
       style={challengeLayout.img}
       onPressIn={mediaCode.preload}
       onPress={onNavigate}
@@ -57,21 +60,22 @@ export const BlogCoverImage = connectMedia((props: Props) => {
 
 /** A photo or clip among the words of an article. One that is gone leaves no gap. */
 export const BlogMediaTile = connectMedia((props: Props) => {
+  const t = useTranslation()
   const { id, media, onNavigate } = props
   useMissing(props)
   const { width } = useWindow()
   const isGone = useSelector((state: AppState) => isFailed(state, 'media', id))
   const uri = getCoverUri(media)
-  if (!uri) return isGone ? null : <View style={styles.tile} />
+  if (!media || !uri) return isGone ? null : <View style={styles.tile} />
   return (
     <Ripple
-      accessibilityLabel={media?.title}
+      accessibilityLabel={getMediaLabel(media, t)}
       style={styles.tile}
       onPressIn={mediaCode.preload}
       onPress={onNavigate}
     >
       <Picture uri={fitPicture(uri, Math.min(width, TEXT_WIDTH), TILE_HEIGHT)} />
-      {media?.video && (
+      {media.video && (
         <View style={blogStyles.videoIcon}>
           <Icon name="video" size={units.size.icon.small} color={colors.lightGrey} />
         </View>

@@ -2,6 +2,8 @@ import { useEffect } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
+import { useTranslation } from '../../core/texts/translation'
+import { getMediaLabel } from '../../media/getMediaLabel'
 import { openWithCode } from '../../media/page/mediaCode'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
@@ -38,6 +40,7 @@ export function ChallengeWinners({ ids }: { ids: readonly Id[] }) {
 type Props = { media?: MediaRecord; onLoad: () => void; onNavigate: () => void }
 
 const ChallengeWinnerItem = connectMedia(({ media, onLoad, onNavigate }: Props) => {
+  const t = useTranslation()
   const { challengeLayout: look } = useWindow(getChallengeLayout)
   const isMissing = !media?.image && !media?.video
   useEffect(() => {
@@ -45,11 +48,11 @@ const ChallengeWinnerItem = connectMedia(({ media, onLoad, onNavigate }: Props) 
   }, [isMissing, onLoad])
 
   if (!media) return null
-  const { title, user, prize_category } = media
+  const { user, prize_category } = media
   return (
     <View style={look.winnerWrap}>
       <Ripple
-        accessibilityLabel={title}
+        accessibilityLabel={getMediaLabel(media, t)}
         style={look.winnerMediaWrap}
         onPress={() => openWithCode(onNavigate)}
       >
