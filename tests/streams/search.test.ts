@@ -118,6 +118,19 @@ test('filters stay with their search, for later pages and after an outage too', 
   expect(found(app)?.photos?.pages).toEqual({ 1: ['1'], 2: ['2'] })
 })
 
+test('a list that asks as soon as it may gets each page once', async () => {
+  const app = startApp({
+    answer: (request) => page([medium('1')], Number(/page=(\d)$/.exec(request)?.[1] ?? 1)),
+  })
+  app.subscribe(() => {
+    if (photoResults.getStatus(app.getState()) === 'ready') app.dispatch(searchMore('cats'))
+  })
+  app.dispatch(search('cats'))
+  await app.settle()
+  const pages = Array.from({ length: 8 }, (_, i) => `${photos}&page=${i + 2}`)
+  expect(app.requests.filter((request) => request.includes('photos'))).toEqual([photos, ...pages])
+})
+
 test('an answer from before the last change of filters is dropped', async () => {
   const answers: ((answer: Answer) => void)[] = []
   const app = await searchCats(() => new Promise((resolve) => answers.push(resolve)))

@@ -14,7 +14,6 @@ import {
   SEARCH_MEMORY_CLEANUP,
   SEARCH_META,
   SEARCH_MORE,
-  SEARCH_OK,
   SEARCH_RUN,
   SEARCH_SUGGESTIONS_CLEAR,
   SEARCH_SUGGESTIONS_LOADED,
@@ -22,13 +21,11 @@ import {
   SEARCH_USER_FAIL,
   SEARCH_USER_LOADED,
   SEARCH_USER_MORE,
-  SEARCH_USER_OK,
   SEARCH_USER_RUN,
   SEARCH_VIDEO_CHANGE_AND_RUN,
   SEARCH_VIDEO_FAIL,
   SEARCH_VIDEO_LOADED,
   SEARCH_VIDEO_MORE,
-  SEARCH_VIDEO_OK,
   SEARCH_VIDEO_RUN,
 } from '../../core/actions'
 import type { Id, Pagination, SearchMeta } from '../../core/api'
@@ -152,9 +149,6 @@ const more =
 export const isComplete = ({ pagination }: Results) =>
   pagination !== undefined && pagination.current_page >= pagination.total_pages
 
-const end = (vertical: Vertical) => (state: Search, action: Run) =>
-  editResults(state, vertical, keyOf(action), () => ({ requesting: false }))
-
 const lose = (vertical: Vertical) => (state: Search, action: Run) =>
   editResults(state, vertical, keyOf(action), () => ({ requesting: false, isBroken: true }))
 
@@ -258,21 +252,18 @@ export const search = slice<Search>(
     [SEARCH_RUN]: run('photos'),
     [SEARCH_MORE]: more('photos'),
     [SEARCH_LOADED]: load('photos'),
-    [SEARCH_OK]: end('photos'),
     [SEARCH_FAIL]: fail('photos'),
 
     [SEARCH_VIDEO_CHANGE_AND_RUN]: changeAndRun('videos'),
     [SEARCH_VIDEO_RUN]: run('videos'),
     [SEARCH_VIDEO_MORE]: more('videos'),
     [SEARCH_VIDEO_LOADED]: load('videos'),
-    [SEARCH_VIDEO_OK]: end('videos'),
     [SEARCH_VIDEO_FAIL]: fail('videos'),
 
     [SEARCH_USER_CHANGE_AND_RUN]: changeAndRun('users'),
     [SEARCH_USER_RUN]: run('users'),
     [SEARCH_USER_MORE]: more('users'),
     [SEARCH_USER_LOADED]: load('users'),
-    [SEARCH_USER_OK]: end('users'),
     [SEARCH_USER_FAIL]: fail('users'),
 
     // A run that waits for a connection begins again when it returns.
