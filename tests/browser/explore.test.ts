@@ -1,4 +1,4 @@
-import { startBrowser } from './open'
+import { findBarriers, startBrowser } from './open'
 
 const { open, control } = startBrowser()
 
@@ -14,6 +14,7 @@ test('Explore leads to collections and to searches, also after a failure', async
   await retry.click()
   const topic = page.getByRole('button', { name: 'cat', exact: true })
   await topic.waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.getByRole('button', { name: 'Wild faces' }).click()
   await page.getByRole('heading', { name: 'Wild faces' }).waitFor()
   await page.goBack()

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { findBarriers, startBrowser } from './open'
 
 const { open, control } = startBrowser()
 
@@ -13,12 +13,14 @@ test('a suggestion is picked, narrowed and scrolled, and a photo leads back to t
   await page.getByRole('tab', { name: /Photos \d/ }).waitFor()
   await getField(page).fill('natur')
   await page.getByRole('option', { name: 'nature', exact: true }).waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Enter')
   await page.waitForURL('/search/nature')
 
   await press(page, 'Filters')
   await page.getByRole('radio', { name: 'Landscape' }).click()
+  expect(await findBarriers(page)).toEqual([])
   const second = page.waitForResponse(/search\/photos.*page=2.*orientation=landscape/)
   await press(page, 'Apply filters')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
