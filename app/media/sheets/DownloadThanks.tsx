@@ -20,7 +20,10 @@ export function DownloadThanks({ mediaId, media, id, user }: Props) {
   if (!user) return null
   const donateUrl = user.donate_url || media.donate_url
   const takesDonations = canAcceptDonations({ donate_url: donateUrl })
-  const name = { first_name: user.first_name ?? '', last_name: user.last_name ?? '' }
+  const name = {
+    first_name: user.first_name || t('common.user_name_default'),
+    last_name: user.last_name ?? '',
+  }
 
   const handleDonate = () => {
     const property = media.image ? 'photo' : 'video'
