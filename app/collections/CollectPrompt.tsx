@@ -40,7 +40,13 @@ function Choice(content: ScrollableContent) {
   const showList = () => setIsNew(false)
   if (!isNew) return <OwnCollections {...content} onNew={() => setIsNew(true)} />
   return (
-    <ScrollView {...scroll} ref={setScrollRef} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      {...scroll}
+      ref={setScrollRef}
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={styles.scrolled}
+    >
       <Text accessibilityRole="header" style={styles.title}>
         {t('collection.create_new')}
       </Text>
@@ -105,5 +111,8 @@ const styles = StyleSheet.create({
   /** Half of the sheet is out of sight at first: what there is to say without collections stands at the top. */
   content: { flexGrow: 0 },
   header: { paddingLeft: spacing, paddingRight: 2 * spacing },
+  /** Room for the frame of what has the focus. */
+  scroller: { marginHorizontal: -spacing },
+  scrolled: { paddingHorizontal: spacing },
   form: { paddingBottom: units.modalPadding },
 })

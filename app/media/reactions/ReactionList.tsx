@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   /** The sheet is open by half at first: what stands in the middle of its list would be out of sight. */
-  content: { flexGrow: 0 },
-  list: { flex: 1, marginBottom: units.size.bottomInset },
+  content: { flexGrow: 0, paddingHorizontal: units.spacing },
+  /** Wider than its rows, for the frame of what has the focus. */
+  list: { flex: 1, marginHorizontal: -units.spacing, marginBottom: units.size.bottomInset },
 })

@@ -169,10 +169,11 @@ function CustomFields({ media, custom, onCustomChange }: CustomProps) {
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing, marginBottom: spacing },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing },
   title: { ...font.headlineH5, color: colors.black },
   scroller: { flexShrink: 1, marginHorizontal: -spacing },
-  options: { paddingHorizontal: spacing, paddingBottom: 2 * spacing, gap: spacing },
+  /** Room for the frame of what has the focus. */
+  options: { padding: spacing, paddingBottom: 2 * spacing, gap: spacing },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   row: {
     flexDirection: 'row',
