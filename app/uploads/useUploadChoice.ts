@@ -14,11 +14,12 @@ export function useUploadChoice() {
   return useCallback(() => {
     logToSnowplow({ category: 'track-click', action: 'navbar', label: 'submit-photos' })
     const state = getState()
-    if (isUploading(state)) dispatch(navigate('Upload'))
-    else if (!isSignedIn(state)) {
+    // Uploads that wait for their owner to come back are nobody else's to see.
+    if (!isSignedIn(state)) {
       dispatch(join())
       dispatch(openToggle('likeCTA'))
-    } else if (!canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
+    } else if (isUploading(state)) dispatch(navigate('Upload'))
+    else if (!canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
     else dispatch(isToggleOpen(state, 'upload') ? closeToggle('upload') : openToggle('upload'))
   }, [dispatch, getState])
 }

@@ -79,6 +79,11 @@ describe('the tab "Upload"', () => {
     object,
   ][] = [
     ['a visitor to join', { token: '', before: [] }, { route: 'Signup', open: ['likeCTA'] }],
+    [
+      'a visitor to join, though uploads wait for their owner',
+      { token: '', before: [{ type: UPLOADS_READY, payload: [upload('1')] }] },
+      { route: 'Signup', open: ['likeCTA'] },
+    ],
     ['who may not upload to their page', { before: [] }, { route: 'Me', open: [] }],
     ['contributors to the prompt', { before: [mayUpload] }, { route: 'Home', open: ['upload'] }],
     [
