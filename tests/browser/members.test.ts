@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser, waitForSaved } from './open'
+import { findBarriers, startBrowser, waitForSaved } from './open'
 
 const { open, control } = startBrowser({ password: 'blue-harbour' })
 
@@ -32,6 +32,8 @@ test('the photos of a blocked member are gone, also after a reload', async () =>
   const name = 'Tomás Belmonte'
   await button(page, name).click()
   await button(page, 'What would you like to do?').click()
+  await button(page, `Report ${name}`).waitFor()
+  expect(await findBarriers(page)).toEqual([])
   for (const choice of [`Block ${name}`, 'Block', 'Done']) await button(page, choice).click()
   await page.waitForURL('/')
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
-import { startBrowser, waitForSaved } from './open'
+import { findBarriers, startBrowser, waitForSaved } from './open'
 
 const password = 'blue-harbour'
 const { open, control, origin } = startBrowser({ password })
@@ -119,6 +119,8 @@ test('a new picture is cut to a square that stands upright', async () => {
 test('another language shows at once, and stays', async () => {
   const page = await open('/settings')
   await openRow(page, 'Language')
+  await page.getByRole('radio', { name: /^Deutsch/ }).waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.getByRole('radio', { name: /^Deutsch/ }).click()
   await button(page, 'Fertig').waitFor()
   await waitForSaved(page, 'settings', 'de-de')
@@ -130,6 +132,8 @@ test('an account that can’t be deleted stays, and who leaves it leaves nothing
   const page = await openSettings()
   await control('faults', { path: '/api/v3/me/delete_request', status: 422 })
   await button(page, 'Delete account').click()
+  await button(page, 'Delete my account').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await button(page, 'Delete my account').click()
   await page.getByText('This was not possible.').waitFor()
   await button(page, 'Keep my account').click()

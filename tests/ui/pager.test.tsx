@@ -44,7 +44,7 @@ describe('tabs', () => {
     within(screen.getByRole('tab', { selected: true }))
       .getAllByText(/./)
       .map(({ props }) => props.children)
-      .join(' ')
+      .join('')
 
   async function open() {
     jest.useFakeTimers()
