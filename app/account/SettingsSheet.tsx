@@ -58,5 +58,9 @@ const styles = StyleSheet.create({
   /** Scrolls on a phone that lies on its side. The marks of the focus need room around the buttons. */
   short: { flexGrow: 0, flexShrink: 1, margin: -units.spacing / 2 },
   shortContent: { padding: units.spacing / 2 },
-  sheet: { paddingTop: 3 * units.spacing, paddingBottom: units.modalPaddingHorizontal },
+  sheet: {
+    marginTop: units.size.statusBar + units.spacing,
+    paddingTop: 3 * units.spacing,
+    paddingBottom: units.modalPaddingHorizontal,
+  },
 })
