@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommentReplies, openToggle } from '../../core/actions'
 import type { Id } from '../../core/api'
@@ -8,7 +8,6 @@ import type { AppState } from '../../state'
 import { type CommentRecord, getCommentById } from '../../state/community/commentDetails'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import type { Paging } from '../../state/loadStatus'
-import { Button } from '../../ui/buttons/Button'
 import { TextButton, type TextButtonProps } from '../../ui/buttons/TextButton'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
 import { TextExpander } from '../../ui/TextExpander'
@@ -74,7 +73,7 @@ export function Comment({
       mediumIndex: mediaAttachments.indexOf(mediumId),
     })
   }
-  const Words = onPress ? Button : View
+  const Words = onPress ? Pressable : View
   return (
     <View
       style={[commentStyles.container, parent_comment_id && commentStyles.containerReply, style]}
@@ -86,8 +85,9 @@ export function Comment({
         style={commentStyles.user}
       />
       <Words
-        {...(onPress && { onPress: () => onPress(id) })}
-        style={[commentStyles.commentContainer, styles.text, !hasActions && styles.last]}
+        // The title of the comments leads there too, for whoever can't see where to press.
+        {...(onPress && { accessible: false, tabIndex: -1, onPress: () => onPress(id) })}
+        style={[commentStyles.commentContainer, !hasActions && styles.last]}
       >
         <TextExpander description={text} style={commentStyles.comment} />
       </Words>
@@ -168,8 +168,6 @@ const MoreButton = (props: Pick<TextButtonProps, 'label' | 'loading' | 'onPress'
 )
 
 const styles = StyleSheet.create({
-  // In a row, a word that is longer than the line would not break.
-  text: { flexDirection: 'column', alignItems: 'stretch' },
   media: { marginTop: units.spacing },
   last: { marginBottom: 2 * units.spacing },
 })

@@ -93,7 +93,7 @@ function Author({ userId, createdAt, editedAt, pinned, isMe, onAction, onFollowC
 const Description = ({ description, media, onPress }: Props) => (
   <Pressable
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     style={styles.words}
     onPress={() => onPress({ clickType: 'description' })}
   >
