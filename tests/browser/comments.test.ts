@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open, control } = startBrowser({ password })
@@ -31,6 +31,7 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
   expect(send?.y).toBeLessThan(500 - 35)
   await button(page, 'Add photos and videos').click()
   await page.getByRole('dialog').getByRole('checkbox').first().click()
+  expect(await findBarriers(page)).toEqual([])
   await button(page, 'Add 1 item').click()
 
   const refusal = { error_messages: ['Not right now.'] }
@@ -69,6 +70,7 @@ test('a post comes back when it could not be deleted, and leads Home when it was
   const remove = async () => {
     await button(page, 'Post options').click()
     await button(page, 'Delete post').click()
+    expect(await findBarriers(page)).toEqual([])
     await button(page, 'Delete').last().click()
   }
   const question = page.getByText(/^Question for everyone who photographs animals/)
@@ -101,7 +103,10 @@ test('a reply lights the bell, and its notification leads to the comments', asyn
   await control('act', { user_id: '7', do: 'reply', id: data.id, text: 'So would the judge.' })
   await page.reload()
   await button(page, 'New notifications').click()
-  await page.getByRole('button', { name: /So would the judge/ }).click()
+  const news = page.getByRole('button', { name: /So would the judge/ })
+  await news.waitFor()
+  expect(await findBarriers(page)).toEqual([])
+  await news.click()
   await field(page).waitFor()
   await shown(page, 'So would the judge.').waitFor()
 

@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
@@ -86,6 +86,7 @@ test('a new member is welcomed once', async () => {
   const welcome = page.getByRole('dialog')
   const turn = (name: string) => welcome.getByRole('button', { name, exact: true }).first().click()
   await welcome.getByText('Ellis Norwell').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await turn('Next')
   await turn('Previous')
   for (const _ of [1, 2, 3]) await turn('Next')

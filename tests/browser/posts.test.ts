@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startBrowser } from './open'
+import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
@@ -22,8 +22,10 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   const media = page.getByRole('checkbox')
   await media.nth(1).click()
   await media.nth(0).click()
+  expect(await findBarriers(page)).toEqual([])
   await button(page, 'Next').click()
   await page.getByRole('textbox').fill(text)
+  expect(await findBarriers(page)).toEqual([])
 
   // Closing the page asks first: without the question, it would be gone now.
   const isAsked = page.waitForEvent('dialog')
