@@ -83,13 +83,13 @@ export function SearchFilters({ vertical, filters, searchFiltersChange, onClose 
   return (
     <View style={[styles.sheet, { height: 0.9 * height }]}>
       <View style={styles.header}>
-        <Button onPress={onClose}>
+        <Button style={styles.control} onPress={onClose}>
           <Text style={styles.action}>{t('common.close')}</Text>
         </Button>
         <Text accessibilityRole="header" style={styles.title}>
           {t('search.filters')}
         </Text>
-        <Button onPress={() => change(noFilters)}>
+        <Button style={styles.control} onPress={() => change(noFilters)}>
           <Icon name="close" size={units.size.icon.tiny} color={colors.activeHighlight} />
           <Text style={[styles.action, styles.clear]}>{t('common.clear')}</Text>
         </Button>
@@ -169,8 +169,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingVertical: 2.5 * spacing,
+    paddingVertical: 1.5 * spacing,
   },
+  control: { minWidth: 44, minHeight: 44 },
   title: { ...font.headlineH5, color: colors.titleBlack },
   action: { ...font.bodyM, color: colors.textMain },
   clear: { marginLeft: spacing / 2, color: colors.activeHighlight },

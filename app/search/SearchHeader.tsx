@@ -37,6 +37,7 @@ export function SearchHead({ vertical, searchKey, spelling, hasRelated }: Props)
                 term={term}
                 trackingLabel="spelling"
                 vertical={vertical}
+                hitSlop={1.5 * units.spacing}
                 labelStyle={font.headlineH5}
               />
             ),
