@@ -36,7 +36,13 @@ export function Clip({
   }, [player, paused])
 
   return (
-    <View accessible accessibilityLabel={label} style={StyleSheet.absoluteFill}>
+    <View
+      accessible
+      accessibilityLabel={label}
+      // A player takes the presses that are meant for the tile around it.
+      pointerEvents={controls ? 'auto' : 'none'}
+      style={StyleSheet.absoluteFill}
+    >
       {poster && <Picture uri={poster} fit={fit} />}
       <VideoView
         player={player}
