@@ -85,6 +85,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
       disabled={!onPress}
       accessibilityRole={onPress ? 'button' : 'image'}
       accessibilityLabel={label}
+      style={styles.status}
       onPress={onPress}
     >
       <Gliding
@@ -127,6 +128,8 @@ function useBrief() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
+  /** A touch beside it opens the photo: on a small tile little else would be left for that. */
+  status: { overflow: 'hidden' },
   // White signs must be seen on white pictures too.
   box: {
     height: BOX,
