@@ -128,6 +128,18 @@ test('of the photos below a photo only what shows is fetched', async () => {
   expect(asked.filter((address) => !shown.includes(address))).toEqual([])
 })
 
+test('a photo whose file does not come says so, until it comes', async () => {
+  const page = await open('about:blank')
+  await page.route('**/pictures/**', (route) => route.abort())
+  await page.goto('/media/10003')
+  const alert = page.getByRole('alert').filter({ hasText: 'went wrong while loading' })
+  await alert.waitFor()
+
+  await page.unroute('**/pictures/**')
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await alert.waitFor({ state: 'detached' })
+})
+
 test('a medium that does not exist says so and leads back', async () => {
   const page = await open('/media/1')
   await page.getByRole('alert').filter({ hasText: 'couldn’t find this photo' }).waitFor()

@@ -1,8 +1,10 @@
+import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
 import type { MediaRecord } from '../../state/media/mediaRecord'
+import { EmptyState } from '../../ui/loading/EmptyState'
 import { Picture } from '../../ui/Picture'
 import { Clip } from '../Clip'
 import { usePreview } from '../cards/shownPictures'
@@ -27,12 +29,18 @@ export function LargeMedia({ media, clip, isLandscape, ...zoom }: Props) {
   const label = getMediaLabel(media, t)
   const small = image?.fixed_width_medium || image?.medium
   const preview = usePreview(small)
+  const [isMissing, setIsMissing] = useState(false)
   if (video) return <LargeClip {...{ video, label, isLandscape, ...clip }} />
 
   const uri = image?.fixed_width_large || image?.large || small
   if (!uri) return null
+  const photo = { uri, preview, label, size: { width, height } }
   return (
-    <ZoomablePhoto uri={uri} preview={preview} label={label} size={{ width, height }} {...zoom} />
+    <>
+      {/* Behind the preview, which may have come. */}
+      {isMissing && <EmptyState alert darkMode icon="failed" text={t('common.load_failed')} />}
+      <ZoomablePhoto {...photo} {...zoom} onMissing={setIsMissing} />
+    </>
   )
 }
 

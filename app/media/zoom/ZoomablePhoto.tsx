@@ -24,6 +24,7 @@ export function ZoomablePhoto({
   isZoomed,
   onZoomSet,
   onZoomReset,
+  onMissing,
   maximumZoomScale = 5,
 }: ZoomablePhotoProps) {
   const window = useWindowDimensions()
@@ -124,6 +125,8 @@ export function ZoomablePhoto({
             placeholderContentFit="contain"
             contentFit="contain"
             transition={400}
+            onError={() => onMissing?.(true)}
+            onLoad={() => onMissing?.(false)}
             accessible
             accessibilityLabel={label}
             style={StyleSheet.absoluteFill}

@@ -11,5 +11,7 @@ export type ZoomablePhotoProps = {
   isZoomed: boolean
   onZoomSet: () => void
   onZoomReset: () => void
+  /** Told whether the photo could not be had, and again when it has come after all. */
+  onMissing?: (isMissing: boolean) => void
   maximumZoomScale?: number
 }

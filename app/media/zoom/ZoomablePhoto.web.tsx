@@ -22,6 +22,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
   isZoomed,
   onZoomSet,
   onZoomReset,
+  onMissing,
   maximumZoomScale = 5,
 }) => {
   const frame = useRef<HTMLDivElement>(null)
@@ -62,8 +63,14 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 
   /** Drawn only when all of it can be: a photo that comes line by line looks broken. */
   const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+    onMissing?.(false)
     const show = () => setIsDrawn(true)
     currentTarget.decode().then(show, show)
+  }
+
+  const handleError = (event: SyntheticEvent<HTMLImageElement>) => {
+    missingPicture.onError(event)
+    onMissing?.(true)
   }
 
   return (
@@ -84,7 +91,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
           src={uri}
           alt={label ?? ''}
           draggable={false}
-          onError={missingPicture.onError}
+          onError={handleError}
           onLoad={handleLoad}
           style={{ ...picture, opacity: isDrawn ? 1 : 0, transition: 'opacity 400ms' }}
         />
