@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startBrowser, waitForStorage } from './open'
+import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
 // Only in the running year is anybody its hero.
@@ -30,6 +30,7 @@ test('a milestone is celebrated from its link to its end, and again from the not
   await turn(page)
   await press(page, 'Upload more')
   await page.getByRole('dialog').waitFor()
+  expect(await findBarriers(page)).toEqual([])
   await page.keyboard.press('Escape')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await turn(page)
@@ -58,6 +59,9 @@ test('a year is told from its link to its end', async () => {
     'Ready for another year, Maya?',
   ]) {
     await page.getByRole('heading', { name: text }).waitFor()
+    // It stands still for as long as the test looks at it.
+    await page.keyboard.press('Space')
+    expect(await findBarriers(page)).toEqual([])
     await turn(page)
   }
   await page.getByRole('button', { name: 'Notifications' }).waitFor()

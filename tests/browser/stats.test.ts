@@ -19,6 +19,10 @@ test('the graph follows the span, the figure, the window and the finger', async 
   await page.getByRole('tab', { name: 'Statistics' }).click()
   const graph = page.getByRole('slider')
   await page.getByRole('slider', { name: 'Views, Last 30 days' }).waitFor()
+  await button(page, 'Live views').click()
+  await button(page, 'Got it').waitFor()
+  expect(await findBarriers(page)).toEqual([])
+  await page.keyboard.press('Escape')
   await graph.scrollIntoViewIfNeeded()
 
   // What shows keeps its name until the figures of the other span are there.

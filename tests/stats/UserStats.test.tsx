@@ -97,6 +97,9 @@ test('a quiet month hides nothing else, and a failure leads back to it', async (
   expect(shows(empty)).toBe(true)
 
   await press('Last 30 days')
+  // The gesture of a screen reader for leaving what has opened.
+  fireEvent(screen.getByRole('radio', { name: 'All time' }), 'accessibilityEscape')
+  await press('Last 30 days')
   await press('All time', 'radio')
   expect(shows('Last 30 days')).toBe(true)
   expect(shows(empty)).toBe(true)
