@@ -23,6 +23,7 @@ const [web] = await Promise.all([
   step('types', () => output('npx', ['tsc', '--noEmit'])),
   step('lint', () => output('npx', ['biome', 'ci', '--colors=off', '.'])),
   step('order of the rooms', () => output('npx', ['depcruise', 'app'])),
+  step('a user for everything', () => output('npx', ['knip', '--no-progress'])),
 ])
 const chromium = await browser
 

@@ -20,10 +20,12 @@ export const setupMemoryPressureDetection = (dispatch: Dispatch) =>
     () => {
       warnings++
       console.warn(`Memory warning ${warnings} detected, clearing cache...`)
-      clearImageCache()
-      if (warnings < LIMIT) return
-      warnings = 0
-      dispatch(searchMemoryCleanup())
+      if (warnings < LIMIT) {
+        clearImageCache()
+      } else {
+        warnings = 0
+        triggerMemoryCleanup(dispatch)
+      }
     },
     () => {
       warnings = 0
