@@ -150,7 +150,11 @@ export function SearchField({
             name="close"
             label={t('common.clear')}
             size="tiny"
-            onPress={() => handleChange('')}
+            onPress={() => {
+              handleChange('')
+              // This button goes, and other words are what comes next.
+              input.current?.focus()
+            }}
             style={styles.icon}
           />
         )}

@@ -11,7 +11,8 @@ const getPlace = (page: Page, name: string) =>
 test('a suggestion is picked, narrowed and scrolled, and a photo leads back to the same place', async () => {
   const page = await open('/search/red')
   await page.getByRole('tab', { name: /Photos \d/ }).waitFor()
-  await getField(page).fill('natur')
+  await press(page, 'Clear')
+  await page.keyboard.type('natur')
   await page.getByRole('option', { name: 'nature', exact: true }).waitFor()
   expect(await findBarriers(page)).toEqual([])
   await page.keyboard.press('ArrowDown')
