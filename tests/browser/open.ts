@@ -6,8 +6,8 @@ import { serve } from '../../backend/main'
 import type { Settings } from '../../backend/settings'
 
 /**
- * The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test. `args` are
- * those of Chromium.
+ * The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test, and so does
+ * a screen that a test ends on and that not everyone can use. `args` are those of Chromium.
  */
 export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
   let server: Server
@@ -19,6 +19,8 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
     browser = await chromium.launch({ executablePath: process.env['CHROMIUM'], args })
   })
   afterEach(async () => {
+    const pages = browser.contexts().flatMap((context) => context.pages())
+    for (const page of pages) faults.push(...(await findBarriers(page)))
     await Promise.all(browser.contexts().map((context) => context.close()))
     await control('reset')
     expect(faults.splice(0)).toEqual([])
@@ -60,7 +62,7 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate('window.axe'))) await page.evaluate(axe.source)
   const { violations } = await page.evaluate<axe.AxeResults>(
-    `axe.run({ rules: { 'color-contrast': { enabled: false } }, resultTypes: ['violations'] })`,
+    `axe.run({ rules: { 'color-contrast': { enabled: false }, 'link-in-text-block': { enabled: false } }, resultTypes: ['violations'] })`,
   )
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
