@@ -3,6 +3,7 @@ import { whenIdle } from '../../platform/idle'
 import {
   type Action,
   AUTH_OK,
+  AUTH_OUT,
   BACK,
   closeToggle,
   JUMP_TO,
@@ -52,12 +53,19 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     for (const { routeName, params } of below) load(routeName, params)
   }
 
+  /** What a member has left open may be gone for the visitor: a screen that lost its record asks whether it is. */
+  function onSignOut(action: Action<typeof AUTH_OUT>) {
+    const open = getTrailScreens(reducer(getState().nav, action))
+    for (const { routeName, params } of open) if (params?.['id']) load(routeName, params)
+  }
+
   const both = { leading: true, trailing: true }
   actionStream
     .pipe(ofType(NAVIGATE, JUMP_TO), throttleTime(20, asyncScheduler, both))
     .subscribe(onEnter)
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
   actionStream.pipe(ofType(AUTH_OK)).subscribe(onSignIn)
+  actionStream.pipe(ofType(AUTH_OUT)).subscribe(onSignOut)
 }
 
 export default navigationStream

@@ -1,4 +1,5 @@
 import {
+  AUTH_OUT,
   back,
   jumpTo,
   ME_GET_MULTI,
@@ -8,7 +9,9 @@ import {
   UPLOAD_EDIT_OPEN,
 } from '../../../app/core/actions'
 import { getActiveRouteName } from '../../../app/core/navigation/state'
+import { getRecordStatus } from '../../../app/state/failed'
 import { startApp } from '../../app'
+import { medium } from '../../state/samples'
 
 function open(token?: string) {
   const app = startApp({ token })
@@ -62,3 +65,14 @@ test.each(['7', 7])(
     expect(app.count(MEDIA_GET)).toBe(1)
   },
 )
+
+test('a screen whose photo was only for the member says so when the session ends', async () => {
+  const answers = [{ data: medium('7', { pending: true }) }]
+  const app = startApp({ answer: () => answers.shift() ?? 404, token: 'a' })
+  app.dispatch(restored)
+  app.dispatch(navigate('Media', { id: '7' }))
+  await app.settle(3000)
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  await app.settle(3000)
+  expect(getRecordStatus(app.getState(), 'media', '7')).toBe('failed')
+})
