@@ -297,7 +297,12 @@ function ActionButton({ onAction }: Pick<UserBadgeProps, 'onAction'>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: units.spacing,
+  },
   column: { flexDirection: 'column' },
   person: {
     flexShrink: 1,
