@@ -72,6 +72,7 @@ export function PickerChosenMedia({
             {onRemoveItem && (
               <Button
                 accessibilityLabel={t('posts.attachments.remove')}
+                hitSlop={6}
                 onPress={() => onRemoveItem(id)}
                 style={styles.remove}
               >
