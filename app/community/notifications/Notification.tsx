@@ -120,6 +120,9 @@ export function Notification({ item }: { item: Item }) {
       {medium?.id && (
         <Button
           accessibilityLabel={t('common.view')}
+          // Beside words that lead to the same place, it is for fingers.
+          aria-hidden={isCommunity}
+          focusable={!isCommunity}
           disabled={!openTarget}
           onPress={openTarget}
           style={styles.picture}
