@@ -169,11 +169,16 @@ export const MoonRow = () => (
       </LinearGradient>
     </Defs>
     <Rect width="358" height="68" fill="url(#duskRow)" />
-    {[0.12, 0.25, 0.38].map((phase, k) => (
-      <Moon key={phase} x={26 + 24 * k} y={34} r={8} phase={phase} />
-    ))}
-    {[0.62, 0.75, 0.88].map((phase, k) => (
-      <Moon key={phase} x={284 + 24 * k} y={34} r={8} phase={phase} />
+    {/* Close to the sides: the words between them are long in some languages. */}
+    {rowMoons.map(([x, phase]) => (
+      <Moon key={phase} x={x} y={34} r={7} phase={phase} />
     ))}
   </Canvas>
 )
+
+const rowMoons = [
+  [18, 0.12],
+  [40, 0.3],
+  [318, 0.7],
+  [340, 0.88],
+] as const
