@@ -15,7 +15,7 @@ export type Row = {
   target: string
 }
 
-export const RUNS = Number(process.env['RUNS'] ?? 5)
+const RUNS = Number(process.env['RUNS'] ?? 5)
 
 /** Runs both sides in turn, each first in every other round, after one round that doesn't count. */
 export async function compare(

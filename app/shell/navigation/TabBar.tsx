@@ -55,7 +55,7 @@ export function TabBar({ active }: { active: string }) {
             const tabIcon = (
               <Icon
                 name={isActive ? activeIcon : icon}
-                size={units.size.navIcon.default}
+                size={units.size.navIcon}
                 color={isActive ? colors.neutralShadow : colors.neutral700}
               />
             )

@@ -72,6 +72,6 @@ const isMediumHidden: IsHidden = (id, { blockedMedia, blockedUsers, deletedMedia
 
 export const photoResults = createQuestions('photos', isMediumHidden)
 export const videoResults = createQuestions('videos', isMediumHidden)
-export const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))
+const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))
 
 export const results = { photos: photoResults, videos: videoResults, users: userResults }

@@ -79,10 +79,10 @@ const createStory = (state: AppState, id: Id, media: MediaRecord): Story => ({
 })
 
 /** The image service draws the text, white and with a shadow. */
-export const getSticker = (text: string) =>
+const getSticker = (text: string) =>
   `${getApiUrl()}/~text?fm=png&txt-size=26&w=800&txt-font=sans-serif,bold&txt=${encodeURIComponent(text)}&txt-pad=0&bg=transparent&txt-color=fff&txt-fit=max&txt-shad=5`
 
-export function getCaption(state: AppState, { image, user }: MediaRecord) {
+function getCaption(state: AppState, { image, user }: MediaRecord) {
   const author = getUserById(state, user)
   if (!author) return t(image ? 'streams.media.share_gen_photo' : 'streams.media.share_gen_video')
   return t(image ? 'streams.media.share_msg_photo' : 'streams.media.share_msg_video', {

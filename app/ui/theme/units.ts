@@ -59,7 +59,7 @@ export const units = {
     /** What scrolling content leaves free above the bottom navigation bar. */
     navClearanceBottom: device.navClearanceBottom,
     icon: { mini: 12, tiny: 16, small: 22, default: 24, large: 30, xlarge: 40, huge: 80, grid: 24 },
-    navIcon: { default: 24, large: 36, padding: { default: 0, large: 2 } },
+    navIcon: 24,
     avatar: {
       small: 32,
       medium: 40,
