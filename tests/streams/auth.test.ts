@@ -16,7 +16,7 @@ import {
   REHYDRATE,
   UPLOAD_ACCEPT,
 } from '../../app/core/actions'
-import type { CurrentUser, SignIn } from '../../app/core/api'
+import type { SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
 import { getChallengeById } from '../../app/state/events/challengeDetails'
 import { getItems } from '../../app/state/lists/listView'
@@ -24,33 +24,9 @@ import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
 import { getChallengeInterest } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
-import { challenge, medium, page, post, user } from '../state/samples'
+import { challenge, currentUser, medium, page, post } from '../state/samples'
 
-const me: CurrentUser = {
-  id: '1',
-  type: 'users',
-  attributes: {
-    ...user('1').attributes,
-    unconfirmed_email: null,
-    photographer_status: 'no_photographer',
-    hero_status: '',
-    acknowledgements: [],
-    open_to_give_feedback: false,
-    open_to_receive_feedback: false,
-    subscribed_photographer_stats: false,
-    subscribed_photographer_news: false,
-    subscribed_photographer_milestones: false,
-  },
-  meta: {
-    policy: {
-      delete: true,
-      set_username: true,
-      set_address: true,
-      can_view_posts: true,
-      media: { upload: true, submit_to_challenges: true },
-    },
-  },
-}
+const me = currentUser({ max: 10, remaining: 10 })
 const signedIn: SignIn = { token: 'new', user_id: '1', new_user: false, data: me }
 const signIn = { type: AUTH_IN, email: 'ada@b.test', password: 'secret' } as const
 
