@@ -1,4 +1,5 @@
 import type * as phone from './calendar'
+import { download } from './download.web'
 
 // A page reaches no calendar: people get a file, for which nobody need be asked.
 
@@ -21,13 +22,7 @@ export const addToCalendar: typeof phone.addToCalendar = async (entry) => {
       },
     ],
   })
-  const address = URL.createObjectURL(new Blob([text], { type: 'text/calendar' }))
-  const link = document.createElement('a')
-  link.href = address
-  link.download = `${entry.title}.ics`
-  link.click()
-  // Browsers begin to read it only after this task.
-  setTimeout(() => URL.revokeObjectURL(address), 60_000)
+  download(new Blob([text], { type: 'text/calendar' }), `${entry.title}.ics`)
   return { isSaved: false }
 }
 

@@ -1,4 +1,5 @@
 import { domToBlob } from 'modern-screenshot'
+import { download } from './download.web'
 import type * as phone from './picture'
 import { openSheet } from './share.web'
 
@@ -7,8 +8,6 @@ const WIDTH = 1080
 
 /** What hasn't loaded after so many milliseconds stays out. */
 const PATIENCE = 3000
-
-let saved = ''
 
 export const takePicture: typeof phone.takePicture = async (view, typeface) => {
   const element: unknown = view
@@ -32,7 +31,7 @@ export const takePicture: typeof phone.takePicture = async (view, typeface) => {
       const files = [new File([blob], name, { type: blob.type })]
       // Not every browser has a sheet, and it opens only shortly after a press.
       const result = await openSheet({ files, title }).catch(() => undefined)
-      if (!result) save(blob, name)
+      if (!result) download(blob, name)
       return result ?? 'saved'
     },
     release() {},
@@ -51,14 +50,4 @@ function isWithin(part: HTMLElement, whole: HTMLElement) {
     inner.bottom > outer.top - MARGIN &&
     inner.top < outer.bottom + MARGIN
   )
-}
-
-function save(blob: Blob, name: string) {
-  // The browser may read the last one for as long as it likes.
-  URL.revokeObjectURL(saved)
-  saved = URL.createObjectURL(blob)
-  const link = document.createElement('a')
-  link.href = saved
-  link.download = name
-  link.click()
 }

@@ -1,4 +1,5 @@
 import { debounce } from 'es-toolkit'
+import { download } from './download.web'
 import type * as phone from './savedFiles'
 
 /** After so many silent milliseconds the server counts as gone. */
@@ -7,16 +8,12 @@ const PATIENCE = 60_000
 /** A page can't read what the browser has saved: the latest file stays at hand, to be shared. */
 let latest: { address: string; file: File } | undefined
 
-/** The browser saves the file like any other download. */
 export const saveFile: typeof phone.saveFile = async ({ url, name, onProgress }) => {
   const blob = await load(url, onProgress)
-  if (latest) URL.revokeObjectURL(latest.address)
-  latest = { address: URL.createObjectURL(blob), file: new File([blob], name, { type: blob.type }) }
-
-  const link = document.createElement('a')
-  link.href = latest.address
-  link.download = name
-  link.click()
+  latest = {
+    address: download(blob, name),
+    file: new File([blob], name, { type: blob.type }),
+  }
   return latest.address
 }
 
