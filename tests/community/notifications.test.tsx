@@ -103,8 +103,7 @@ test('a comment opens its post, and a like its photo', async () => {
     news({ kind: 'like', medium }),
   )
   app.actions.length = 0
-  const pictures = { name: 'View', includeHiddenElements: true }
-  for (const button of screen.getAllByRole('button', pictures))
+  for (const button of screen.getAllByLabelText('View', { includeHiddenElements: true }))
     if (!button.props.accessibilityState?.disabled) fireEvent.press(button)
   expect(app.actions.filter(({ type }) => type === NAVIGATE)).toMatchObject([
     { routeName: 'PostDetail', params: { id: '5', commentId: '6', mediumId: '7' } },
