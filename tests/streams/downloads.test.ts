@@ -12,6 +12,7 @@ import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/stat
 import { getDownloadURI } from '../../app/streams/media/downloads'
 import { type Answer, startApp } from '../app'
 import { medium } from '../state/samples'
+import { breakOff } from './faults'
 
 // What the browser saves, hands to its share sheet, and copies.
 const saved: string[] = []
@@ -75,6 +76,7 @@ test.each<[string, Answer]>([
   ['a web page', new Response('<html>', { headers: { 'Content-Type': 'text/html' } })],
   ['a message', new Response('Come back later')],
   ['an empty file', new Response('', { headers: jpeg })],
+  ['half a file', new Response(breakOff(), { headers: jpeg })],
 ])('%s ends the download once, with its reason and nothing saved', async (_, answer) => {
   const { app, ends, steps } = await download(answer)
   expect(saved).toEqual([])

@@ -8,8 +8,8 @@ type Fault = {
 
 const json = (status: number, body: object) => Response.json(body, { status })
 
-/** The connection ends within the body. */
-const breakOff = () =>
+/** A body within which the connection ends. */
+export const breakOff = () =>
   new ReadableStream({
     start(body) {
       body.enqueue(new TextEncoder().encode('{"data":'))
