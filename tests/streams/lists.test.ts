@@ -17,7 +17,7 @@ import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getItems, isLastPage, nextPage } from '../../app/state/lists/listView'
 import { reread } from '../../app/streams/rereads'
 import { type Answer, startApp } from '../app'
-import { medium, page } from '../state/samples'
+import { collection, medium, page } from '../state/samples'
 
 const refused = Response.json({ error_messages: ['Who are you?'] }, { status: 401 })
 const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
@@ -188,15 +188,21 @@ test.each([
   expect(isLastPage(app.getState(), 'userLikes', '5')).toBe(true)
 })
 
-test('a list goes on when a page that it holds could not be loaded again', async () => {
-  const answers: Answer[] = [page([]), 503]
+test.each([
+  { held: [collection('1')], failed: false },
+  { held: [], failed: true },
+])('of $held.length items that could not be loaded again it is said: $failed', async (row) => {
+  const { held, failed } = row
+  const answers: Answer[] = [page(held), 503]
   const app = startApp({ answer: () => answers.shift() ?? 404 })
   for (const action of [getCollections(), connect, getCollections()]) {
     app.dispatch(action)
     await app.settle()
   }
   expect(app.requests).toHaveLength(2)
-  expect(app.getState().collections).toMatchObject({ failed: false, requesting: false })
+  expect(app.getState().collections).toMatchObject({ failed, requesting: false })
+  // Whoever asks again asks for what they miss.
+  expect(nextPage(app.getState(), 'collections')).toBe(failed ? 1 : 2)
 })
 
 test('an answer without a list is a failure', async () => {

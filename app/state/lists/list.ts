@@ -61,13 +61,18 @@ function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }:
       ...(expire && { expires: getExpireKey(expire) }),
       ...(keepMeta && payload.meta && { meta: payload.meta }),
     }),
-    [fail]: (state, { isHeld }: ListFailure) =>
-      isHeld ? state : overlay(state, { failed: !state.offline }),
+    [fail]: (state, { isHeld }: ListFailure) => {
+      if (isHeld && hasItems(state)) return state
+      // One that was empty may have items by now: nobody knows.
+      return overlay(state, { failed: !state.offline, ...(isHeld && { pages: {} }) })
+    },
   }
   if (add) handlers[add] = (state, action: Items) => withItems(state, idsOf(action))
   if (remove) handlers[remove] = (state, action: Items) => withoutItems(state, idsOf(action))
   return handlers
 }
+
+const hasItems = ({ pages }: List) => Object.values(pages).some(({ length }) => length > 0)
 
 function withPage(list: List, items: readonly unknown[], { pagination }: Page<unknown>): List {
   const loaded = pagination?.current_page ? pagination : DEFAULT_LOADED_PAGINATION
