@@ -13,6 +13,7 @@ import {
   UPLOAD_EDIT_CLOSE,
   UPLOAD_EDIT_OPEN,
   UPLOAD_META_TITLE_CHANGE,
+  UPLOAD_PENDING,
 } from '../../app/core/actions'
 import { getMediaById } from '../../app/state/media/media'
 import { isUploading } from '../../app/state/uploads/uploads'
@@ -354,3 +355,27 @@ describe('what has arrived is published', () => {
     expect(app.shown()).toEqual(['0'])
   })
 })
+
+test.each([
+  { shared: 'before the end of a session', by: '1', offered: 1 },
+  { shared: 'before the end of a session', by: '2', offered: 0 },
+  { shared: 'after it', by: '2', offered: 1 },
+])(
+  'files that were shared $shared are offered to $by: $offered',
+  async ({ shared, by, offered }) => {
+    const app = startApp({ token: 'a' })
+    const sea = { url: 'file:///sea.jpg', mimeType: 'image/jpeg', width: 4000, height: 3000 }
+    const { auth } = app.getState()
+    if (!auth) throw new Error('Nobody is signed in')
+    const share = () =>
+      app.dispatch({
+        type: UPLOAD_PENDING,
+        pendingUploads: [{ ...sea, approved: true, validFileType: true }],
+      })
+    if (shared !== 'after it') share()
+    app.dispatch({ type: AUTH_OUT, noReq: true })
+    if (shared === 'after it') share()
+    app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id: by } })
+    expect(app.getState().uploads.pendingUploads).toHaveLength(offered)
+  },
+)

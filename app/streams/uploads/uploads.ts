@@ -1,12 +1,14 @@
 import { delay, zip } from 'es-toolkit'
 import {
   type Action,
+  AUTH_OUT,
   MEDIA_GET_MULTI,
   mediaResponse,
   openToggle,
   type PickedFile,
   REHYDRATE,
   refreshMe,
+  type SharedFile,
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_REGISTER,
@@ -18,6 +20,7 @@ import {
   UPLOAD_META_CHALLENGE_ADD,
   UPLOAD_META_TAGS_ADD,
   UPLOAD_META_TITLE_CHANGE,
+  UPLOAD_PENDING_CANCEL,
   UPLOAD_READY,
   UPLOAD_REMOVE,
   UPLOAD_REQUEST,
@@ -76,6 +79,8 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   const uploads = new Map<Id, Upload>()
   const isGone = (upload: Upload) => uploads.get(upload.id) !== upload
   const getOwner = watchOwner(actionStream, store, onOtherUser)
+  /** What other apps had shared when the last session ended. */
+  let left: readonly SharedFile[] = []
   let isStarting = false
   /** Once for all that are under way together: people have closed it when the next one is published. */
   let hasPrompted = false
@@ -286,9 +291,15 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   function onOtherUser() {
     for (const upload of uploads.values()) remove(upload)
     dispatch({ type: UPLOAD_CANCEL_WAITING })
+    // What was shared since is theirs who sign in now.
+    if (getState().uploads.pendingUploads === left) dispatch({ type: UPLOAD_PENDING_CANCEL })
   }
 
   actionStream.pipe(ofType(REHYDRATE)).subscribe(onRestore)
+  actionStream.pipe(ofType(AUTH_OUT)).subscribe(() => {
+    const { auth, uploads } = getState()
+    if (auth) left = uploads.pendingUploads
+  })
   actionStream.pipe(ofType(UPLOAD_ACCEPT)).subscribe(onAccept)
   actionStream.pipe(ofType(UPLOAD_CANCEL)).subscribe(onCancel)
   actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(onEditClose)
