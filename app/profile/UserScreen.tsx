@@ -9,6 +9,7 @@ import { connectUser } from '../state/users/connectUser'
 import { Header } from '../ui/Header'
 import { userLayout } from '../ui/layouts/user'
 import { MissingRecord } from '../ui/loading/MissingRecord'
+import { useIsGone } from '../ui/loading/useIsGone'
 import { UserContent, type UserContentProps } from './UserContent'
 
 /** Another member's page, and after it those of the people who are opened from there. */
@@ -39,13 +40,14 @@ export default function UserScreen({ route: { key, params } }: ScreenProps) {
 
 type MemberProps = Omit<UserContentProps, 'user'> & Partial<Pick<UserContentProps, 'user'>>
 
-const Member = connectUser(({ user, ...props }: MemberProps) =>
-  user ? (
+const Member = connectUser(({ user, ...props }: MemberProps) => {
+  const isGone = useIsGone('users', props.id)
+  return user && !isGone ? (
     <UserContent {...props} user={user} />
   ) : (
     <View style={userLayout.container}>
       <Header dark light matchStatusBar onPressClose={props.onBack} />
       <MissingRecord darkMode kind="users" id={props.id} get={getUserWithAll} />
     </View>
-  ),
-)
+  )
+})

@@ -21,6 +21,7 @@ import {
   MEETUPEVENTS_INFO_FAIL,
   MEETUPEVENTS_INFO_GET,
   MEETUPEVENTS_INFO_LOAD,
+  type RecordFailure,
   USER_FAIL,
   USER_GET,
   USER_LOADED,
@@ -29,7 +30,7 @@ import type { Id } from '../core/api'
 import type { AppState } from '.'
 import type { LoadStatus } from './loadStatus'
 import { isConnected } from './network'
-import { type ByKey, get, set } from './records'
+import { type ByKey, get, set, without } from './records'
 import { slice, stay } from './slice'
 
 /** What has a screen of its own. */
@@ -43,18 +44,35 @@ export type RecordKind =
   | 'communities'
   | 'posts'
 
-/** The records that could not be loaded, until they are asked for again. */
-export type Failed = Readonly<Record<RecordKind, ByKey<boolean>>>
+type Lack = {
+  /** The last load failed, and nobody has asked again. */
+  readonly hasFailed: boolean
+  /** The service no longer has it, as far as is known: a copy that is held isn't shown. */
+  readonly isGone: boolean
+}
+
+/** The records that could not be loaded. */
+export type Failed = Readonly<Record<RecordKind, ByKey<Lack>>>
 
 const fail =
   (kind: RecordKind) =>
-  (state: Failed, { id }: { id?: Id }) =>
-    id ? { ...state, [kind]: set(state[kind], id, true) } : state
+  (state: Failed, { id, isGone }: Partial<RecordFailure>) => {
+    if (!id) return state
+    const lack = { hasFailed: true, isGone: isGone || (get(state[kind], id)?.isGone ?? false) }
+    return { ...state, [kind]: set(state[kind], id, lack) }
+  }
+
+const askAgain =
+  (kind: RecordKind) =>
+  (state: Failed, { id }: { id: Id }) => {
+    const lack = get(state[kind], id)
+    return lack ? { ...state, [kind]: set(state[kind], id, { ...lack, hasFailed: false }) } : state
+  }
 
 const recover =
   (kind: RecordKind) =>
   (state: Failed, { id }: { id: Id }) =>
-    get(state[kind], id) ? { ...state, [kind]: set(state[kind], id, false) } : state
+    get(state[kind], id) ? { ...state, [kind]: without(state[kind], [id]) } : state
 
 export const failed = slice<Failed>(
   {
@@ -68,28 +86,28 @@ export const failed = slice<Failed>(
     posts: {},
   },
   {
-    [MEDIA_GET]: recover('media'),
+    [MEDIA_GET]: askAgain('media'),
     [MEDIA_FAIL]: fail('media'),
     [MEDIA_LOADED]: (state, { payload }) => recover('media')(state, payload),
-    [USER_GET]: recover('users'),
+    [USER_GET]: askAgain('users'),
     [USER_FAIL]: fail('users'),
     [USER_LOADED]: recover('users'),
-    [COLLECTION_INFO_GET]: recover('collections'),
+    [COLLECTION_INFO_GET]: askAgain('collections'),
     [COLLECTION_INFO_FAIL]: fail('collections'),
     [COLLECTION_INFO_LOAD]: recover('collections'),
-    [CHALLENGE_INFO_GET]: recover('challenges'),
+    [CHALLENGE_INFO_GET]: askAgain('challenges'),
     [CHALLENGE_INFO_FAIL]: fail('challenges'),
     [CHALLENGE_INFO_LOAD]: recover('challenges'),
-    [BLOG_INFO_GET]: recover('blogs'),
+    [BLOG_INFO_GET]: askAgain('blogs'),
     [BLOG_INFO_FAIL]: fail('blogs'),
     [BLOG_INFO_LOAD]: recover('blogs'),
-    [MEETUPEVENTS_INFO_GET]: recover('meetupEvents'),
+    [MEETUPEVENTS_INFO_GET]: askAgain('meetupEvents'),
     [MEETUPEVENTS_INFO_FAIL]: fail('meetupEvents'),
     [MEETUPEVENTS_INFO_LOAD]: recover('meetupEvents'),
-    [COMMUNITY_GET]: recover('communities'),
+    [COMMUNITY_GET]: askAgain('communities'),
     [COMMUNITY_FAIL]: fail('communities'),
     [COMMUNITY_LOAD]: recover('communities'),
-    [COMMUNITY_POST_DETAIL_GET]: recover('posts'),
+    [COMMUNITY_POST_DETAIL_GET]: askAgain('posts'),
     [COMMUNITY_POST_DETAIL_FAIL]: fail('posts'),
     [COMMUNITY_POST_DETAIL_LOAD]: recover('posts'),
     // Nobody is asking for them because somebody leaves: they would seem to be on their way.
@@ -98,7 +116,10 @@ export const failed = slice<Failed>(
 )
 
 export const isFailed = (state: AppState, kind: RecordKind, id: Id) =>
-  get(state.failed[kind], id) ?? false
+  get(state.failed[kind], id)?.hasFailed ?? false
+
+export const isGone = (state: AppState, kind: RecordKind, id: Id) =>
+  get(state.failed[kind], id)?.isGone ?? false
 
 /** How it stands with a record that isn't there. A link may have come without an id. */
 export function getRecordStatus(state: AppState, kind: RecordKind, id: Id): LoadStatus {

@@ -47,10 +47,10 @@ const detail = <Get extends TypeWith<Keyed>>(
     read,
     getPath: ({ id }) => path(template, { id }),
     onLoad: (payload, { id }) => toAction(load, { id, payload }),
-    onFail: (_, { id }) => toAction(fail, { id }),
+    onFail: ({ isGone }, { id }) => toAction(fail, { id, isGone }),
   })
 
-/** What is known of one record, or of one side of it. When it can't be read, what is held already stays. */
+/** What is known of one record, or of one side of it. When it can't be read, what is held already stays, unless it is gone. */
 const details = [
   detail('/api/v3/blog_posts/:id', BLOG_INFO_GET, BLOG_INFO_LOAD, BLOG_INFO_FAIL),
   detail('/api/v3/challenges/:id', CHALLENGE_INFO_GET, CHALLENGE_INFO_LOAD, CHALLENGE_INFO_FAIL),

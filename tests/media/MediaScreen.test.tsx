@@ -78,7 +78,8 @@ test('whoever stops a clip finds the next one still', async () => {
   }
   const { press } = await open('1', (request) => {
     if (request.includes('similar')) return page([clip('2')])
-    return request.endsWith('media/1') ? { data: clip('1') } : 404
+    const id = /media\/(\d)$/.exec(request)?.[1]
+    return id ? { data: clip(id) } : 404
   })
   const isPaused = () => screen.UNSAFE_getByType(Clip).props.paused
   expect(isPaused()).toBe(false)
@@ -98,6 +99,20 @@ test('a medium that cannot be had says so, can be asked for again, and leads bac
 
   await press('Go back')
   expect(screen.getByText('Home')).toBeTruthy()
+})
+
+test.each<[Answer, 'is gone' | 'stays']>([
+  [404, 'is gone'],
+  [503, 'stays'],
+  ['no connection', 'stays'],
+])('a medium that is opened again when the service says %s %s', async (later, outcome) => {
+  let answer: Answer = { data: named('7') }
+  const { go, press } = await open('7', () => answer)
+  await press('Go back')
+  answer = later
+  await go(navigate('Media', { id: '7' }))
+  expect(screen.queryAllByLabelText('Photo 7')).toHaveLength(outcome === 'stays' ? 1 : 0)
+  expect(screen.queryAllByText(/couldn’t find/)).toHaveLength(outcome === 'stays' ? 0 : 1)
 })
 
 test('turning the phone ends the zoom, and brings the header back', async () => {

@@ -15,6 +15,7 @@ import { Header } from '../../ui/Header'
 import { KeyboardFrame } from '../../ui/KeyboardFrame'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
 import { PagedList } from '../../ui/loading/PagedList'
+import { useIsGone } from '../../ui/loading/useIsGone'
 import { units } from '../../ui/theme/units'
 import { getFullName } from '../../users/getFullName'
 import { PickerModal } from '../attachments/PickerModal'
@@ -48,7 +49,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
   const [sheet, setSheet] = useState<Sheet>()
   const close = () => setSheet(undefined)
   const draft = useCommentDraft(postId)
-  const isLoaded = post.id !== ''
+  const isLoaded = !useIsGone('posts', postId) && post.id !== ''
   const { replyTo, setReplyTo, media } = draft
   const view = useVisit(visit, { isLoaded, comments: items, replyTo, setReplyTo })
 

@@ -6,6 +6,7 @@ import type {
   ListFailure,
   ListRequest,
   ListResult,
+  RecordFailure,
   RecordRequest,
   Redirect,
 } from './shapes'
@@ -25,7 +26,7 @@ export interface BlogActions {
   [BLOG_FAIL]: ListFailure
   [BLOG_LOAD]: ListResult<BlogPost>
   [BLOG_INFO_GET]: Keyed
-  [BLOG_INFO_FAIL]: Keyed
+  [BLOG_INFO_FAIL]: RecordFailure
   [BLOG_INFO_LOAD]: DetailResult<BlogPost>
   /** Everything that the page of a post shows. */
   [BLOG_PAGE_GET]: RecordRequest

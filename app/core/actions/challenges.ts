@@ -9,6 +9,7 @@ import type {
   ListFailure,
   ListRequest,
   ListResult,
+  RecordFailure,
   RecordRequest,
   Redirect,
 } from './shapes'
@@ -41,7 +42,7 @@ export interface ChallengeActions {
   [CHALLENGES_FAIL]: ListFailure
   [CHALLENGES_LOAD]: ListResult<Challenge>
   [CHALLENGE_INFO_GET]: Keyed
-  [CHALLENGE_INFO_FAIL]: Keyed
+  [CHALLENGE_INFO_FAIL]: RecordFailure
   [CHALLENGE_INFO_LOAD]: DetailResult<Challenge>
   /** Everything that the page of a challenge shows. */
   [CHALLENGE_PAGE_GET]: RecordRequest

@@ -12,6 +12,7 @@ import type {
   ListResult,
   None,
   Optimistic,
+  RecordFailure,
   Redirect,
   Retry,
 } from './shapes'
@@ -75,7 +76,7 @@ export interface CollectionActions {
   /** The service has stored what changed in a collection. */
   [MY_COLLECTIONS_UPDATE]: { payload: unknown }
   [COLLECTION_INFO_GET]: Keyed
-  [COLLECTION_INFO_FAIL]: Keyed
+  [COLLECTION_INFO_FAIL]: RecordFailure
   [COLLECTION_INFO_LOAD]: DetailResult<Collection>
   [COLLECTION_PAGE_GET]: { params: Keyed }
   [COLLECTION_PAGE_FAIL]: { params: Keyed } & Redirect

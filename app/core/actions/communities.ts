@@ -5,6 +5,7 @@ import type {
   ListFailure,
   ListRequest,
   ListResult,
+  RecordFailure,
   RecordRequest,
   Redirect,
   Retry,
@@ -22,7 +23,7 @@ export const MY_COMMUNITIES_LOAD = '@@me/communities/load'
 
 export interface CommunityActions {
   [COMMUNITY_GET]: RecordRequest
-  [COMMUNITY_FAIL]: Keyed
+  [COMMUNITY_FAIL]: RecordFailure
   [COMMUNITY_LOAD]: Keyed & {
     payload: One<Community> & { included?: readonly CommunityManager[] }
   }

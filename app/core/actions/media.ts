@@ -70,7 +70,7 @@ export interface MediaActions {
   [MEDIA_GET_MULTI]: { ids: readonly Id[] }
   [MEDIA_EDIT]: Edit<MediumAttributes>
   /** `payload` are texts for the user. */
-  [MEDIA_FAIL]: { payload: readonly string[]; id?: Id }
+  [MEDIA_FAIL]: { payload: readonly string[]; id?: Id; isGone?: boolean }
   /** `onMissing` downloads the file again when the saved one is gone. */
   [MEDIA_SHARE]: Keyed & { platform?: ShareTarget; onMissing?: () => Promise<void> }
   [MEDIA_SUBMIT]: Edit<MediumAttributes>

@@ -11,6 +11,7 @@ import type {
   ListRequest,
   ListResult,
   Optimistic,
+  RecordFailure,
   RecordRequest,
   Redirect,
 } from './shapes'
@@ -52,7 +53,7 @@ export interface MeetupActions {
   [MEETUPEVENTS_FAIL]: ListFailure
   [MEETUPEVENTS_LOAD]: ListResult<MeetupEvent>
   [MEETUPEVENTS_INFO_GET]: Keyed
-  [MEETUPEVENTS_INFO_FAIL]: Keyed
+  [MEETUPEVENTS_INFO_FAIL]: RecordFailure
   [MEETUPEVENTS_INFO_LOAD]: DetailResult<MeetupEvent>
   /** The meetup and who attends. */
   [MEETUPEVENTS_PAGE_GET]: RecordRequest

@@ -7,6 +7,7 @@ import type {
   KeyedListRequest,
   KeyedListResult,
   None,
+  RecordFailure,
   RecordRequest,
   Redirect,
 } from './shapes'
@@ -48,7 +49,7 @@ export interface PostActions {
   [COMMUNITY_POSTS_FOLLOWED_FAIL]: KeyedListFailure
   [COMMUNITY_POSTS_FOLLOWED_LOAD]: KeyedListResult<Post>
   [COMMUNITY_POST_DETAIL_GET]: RecordRequest
-  [COMMUNITY_POST_DETAIL_FAIL]: Keyed
+  [COMMUNITY_POST_DETAIL_FAIL]: RecordFailure
   [COMMUNITY_POST_DETAIL_LOAD]: DetailResult<Post>
   /** `id` is the community. */
   [COMMUNITY_POSTS_CREATE_SUBMIT]: Keyed & {

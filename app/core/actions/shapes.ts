@@ -6,6 +6,9 @@ export type None = Record<never, never>
 /** `id` names the record or the list that an action is about. */
 export type Keyed = { id: Id }
 
+/** Why a record isn't there: the service no longer has it, or only couldn't tell. */
+export type RecordFailure = Keyed & { isGone?: boolean }
+
 /** `retry`: the request may wait for a connection, and is repeated when the service was to blame. */
 export type Retry = { retry?: true }
 

@@ -7,6 +7,7 @@ import type {
   KeyedListRequest,
   KeyedListResult,
   Optimistic,
+  RecordFailure,
   RecordRequest,
   Redirect,
 } from './shapes'
@@ -53,7 +54,7 @@ export const USER_POSTS_LOAD = '@@user/posts/load'
 /** The lists are those of the user `meta.id`. */
 export interface UserActions {
   [USER_GET]: RecordRequest
-  [USER_FAIL]: Keyed & Redirect
+  [USER_FAIL]: RecordFailure & Redirect
   [USER_LOADED]: Keyed & { payload: User }
   [USER_GET_BULK]: { payload: readonly Id[] }
   [USER_LOADED_BULK]: { payload: Page<User> }

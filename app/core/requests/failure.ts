@@ -26,6 +26,11 @@ export class Failure {
     this.error = { errors, error_messages: this.isExplained ? texts : [getApology()] }
   }
 
+  /** There is no such record, or none any more. */
+  get isGone() {
+    return this.status === 404
+  }
+
   /** For everyone else: whole sentences, at least one. */
   get texts(): readonly string[] {
     const { error_messages } = this.error

@@ -11,6 +11,7 @@ import { useTranslation } from '../../core/texts/translation'
 import { getArticleLink } from '../../core/webLinks'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { useIsGone } from '../../ui/loading/useIsGone'
 import { Picture } from '../../ui/Picture'
 import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { blogStyles } from '../../ui/theme/blog'
@@ -31,7 +32,8 @@ export default function BlogScreen({ route: { params } }: ScreenProps) {
 }
 
 export function BaseBlogContent({ id, ...post }: ShownPost & { id: Id }) {
-  const isKnown = post.title !== undefined || post.ombrix_markdown !== undefined
+  const isGone = useIsGone('blogs', id)
+  const isKnown = !isGone && (post.title !== undefined || post.ombrix_markdown !== undefined)
   return (
     <View style={styles.screen}>
       <CollectionHeader title={post.title} />

@@ -17,6 +17,7 @@ import type { UserRecord } from '../../state/users/users'
 import { Header } from '../../ui/Header'
 import { EmptyState } from '../../ui/loading/EmptyState'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { useIsGone } from '../../ui/loading/useIsGone'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { AboutSheet } from './AboutSheet'
@@ -49,8 +50,9 @@ const Content = connectChallenge(
     const deadline = useDeadline(challenge.end_date)
     useNews(id)
 
+    const isGone = useIsGone('challenges', id)
     // Its winners or prizes may have come alone.
-    const isHeld = challenge.title !== undefined
+    const isHeld = challenge.title !== undefined && !isGone
     const isOpen = isHeld && deadline.active && getUploadMode() !== 'none'
     return (
       <View style={styles.screen}>

@@ -11,6 +11,7 @@ import { connectMeetupEvent, type MeetupEventProps } from '../../state/events/co
 import { connectMeetupEventUsers } from '../../state/events/connectMeetupEvents'
 import { isLandscape } from '../../state/window'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
+import { useIsGone } from '../../ui/loading/useIsGone'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { UserList } from '../../users/UserList'
@@ -40,6 +41,7 @@ function MeetupPage(meetup: MeetupEventProps) {
   useBackPress(closeList)
 
   const { step, close } = attendance
+  const isGone = useIsGone('meetupEvents', id)
   return (
     <>
       <CollectionHeader
@@ -47,7 +49,7 @@ function MeetupPage(meetup: MeetupEventProps) {
         subtitle={getPageTimes(t, meetup).day}
         onBackPress={() => closeList() || dispatch(back())}
       />
-      {title === undefined ? (
+      {title === undefined || isGone ? (
         <MissingRecord kind="meetupEvents" id={id} get={getMeetupPage} />
       ) : (
         <>

@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../core/navigation/screen'
 import { useRecordHistory } from '../../core/navigation/useRecordHistory'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
+import { useIsGone } from '../../ui/loading/useIsGone'
 import { MediaPage } from './MediaPage'
 import { MissingMedia } from './MissingMedia'
 
@@ -13,6 +14,7 @@ import { MissingMedia } from './MissingMedia'
 export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const media = useSelector((state: AppState) => getMediaById(state, id))
+  const isGone = useIsGone('media', id)
   const dispatch = useDispatch()
   const goBack = useRecordHistory(key, id)
 
@@ -28,7 +30,7 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const clip = { isPaused, onPause: setIsPaused }
 
   // Each medium begins at the top, at its own size.
-  if (media)
+  if (media && !isGone)
     return <MediaPage key={id} {...{ id, media, clip }} onBack={handleBack} onLeave={handleLeave} />
   return <MissingMedia key={id} id={id} onBack={handleBack} />
 }

@@ -47,8 +47,8 @@ const pathOf = (id: Id) => path(`${API}/:id`, { id })
 const mediaStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
   const read = createRead(store, request)
-  const fail = (payload: readonly string[], id?: Id) =>
-    store.dispatch({ type: MEDIA_FAIL, payload, ...(id && { id }) })
+  const fail = (payload: readonly string[], id?: Id, isGone = false) =>
+    store.dispatch({ type: MEDIA_FAIL, payload, ...(id && { id }), ...(isGone && { isGone }) })
 
   function onGet({ id }: Action<typeof MEDIA_GET>) {
     if (!id) return
@@ -69,9 +69,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
       : new Failure({}, NOT_FOUND))
     const held = getMediaById(store.getState(), id)
     if (answer instanceof Failure) {
-      // One that is on screen stays there.
-      if (held) return
-      return fail(getReason(answer), id)
+      // One that is on screen stays there, unless it was deleted. The service doesn't have every upload yet.
+      const isGone = answer.isGone && held?.status !== 'uploading'
+      if (held && !isGone) return
+      return fail(getReason(answer), id, isGone)
     }
     const medium = keepNewerLikes(answer.data, asked, store.getState())
     if (!take(store.dispatch, mediaResponse(medium))) {

@@ -34,6 +34,7 @@ const usersStream: Stream = (actionStream, store, request) => {
     onFail: (failure, { id }) => ({
       type: USER_FAIL,
       id,
+      isGone: failure.isGone,
       redirect: signOutIfRefused(store, failure),
     }),
   })
