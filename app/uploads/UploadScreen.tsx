@@ -15,11 +15,11 @@ import { isUploading } from '../state/uploads/uploads'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Header } from '../ui/Header'
 import { EmptyState } from '../ui/loading/EmptyState'
+import { LeaveSheet } from '../ui/modals/LeaveSheet'
 import { Spinner } from '../ui/Spinner'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { connectUploads, type UploadsProps } from './connectUploads'
-import { LeaveSheet } from './LeaveSheet'
 import type { TagInputHandle } from './TagInput'
 import { UploadDetails } from './UploadDetails'
 import UploadErrors from './UploadErrors'
@@ -179,7 +179,15 @@ export function UploadScreen({
           <EmptyState icon="ios-cloud-upload-outline" text={t('upload.no_uploads')} />
         )}
       </ScrollView>
-      <LeaveSheet isOpen={isAsking} onClose={() => setIsAsking(false)} onLeave={handleDeleteAll} />
+      <LeaveSheet
+        isOpen={isAsking}
+        title={t('upload.cancel_upload.title')}
+        text={t('upload.cancel_upload.message')}
+        stayLabel={t('upload.cancel_upload.dismiss')}
+        leaveLabel={t('upload.cancel_upload.action')}
+        onStay={() => setIsAsking(false)}
+        onLeave={handleDeleteAll}
+      />
     </View>
   )
 }

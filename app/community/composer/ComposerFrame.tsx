@@ -5,12 +5,9 @@ import { back } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { useBackPress } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
-import { TextButton } from '../../ui/buttons/TextButton'
 import { Header } from '../../ui/Header'
 import { KeyboardFrame } from '../../ui/KeyboardFrame'
-import { PromptActions } from '../../ui/modals/PromptActions'
-import { PromptModal } from '../../ui/modals/PromptModal'
-import { PromptText } from '../../ui/modals/PromptText'
+import { LeaveSheet } from '../../ui/modals/LeaveSheet'
 import { PICKER_WIDTH } from '../../ui/theme/pickers'
 import { units } from '../../ui/theme/units'
 
@@ -58,19 +55,15 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
       <View style={styles.foot}>
         <View style={styles.footer}>{footer}</View>
       </View>
-      <PromptModal coverScreen isOpen={isAsking} onClose={stay}>
-        <PromptText title={t('posts.leave.title')} text={t('posts.leave.info')} />
-        <PromptActions>
-          <TextButton fullWidth variant="black" label={t('posts.leave.keep')} onPress={stay} />
-          <TextButton
-            fullWidth
-            variant="outline"
-            label={t('posts.leave.discard')}
-            labelStyle={styles.critical}
-            onPress={leave}
-          />
-        </PromptActions>
-      </PromptModal>
+      <LeaveSheet
+        isOpen={isAsking}
+        title={t('posts.leave.title')}
+        text={t('posts.leave.info')}
+        stayLabel={t('posts.leave.keep')}
+        leaveLabel={t('posts.leave.discard')}
+        onStay={stay}
+        onLeave={leave}
+      />
     </KeyboardFrame>
   )
 }
@@ -98,5 +91,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2 * spacing,
     paddingVertical: spacing,
   },
-  critical: { color: colors.critical },
 })
