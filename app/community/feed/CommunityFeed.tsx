@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useEffect, useState } from 'react'
+import { type ComponentProps, useEffect } from 'react'
 import { type FeedFilter, getCommunityPosts, getCommunityPostsFollowed } from '../../core/actions'
 import { CommunityEventLocation } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
@@ -9,11 +9,9 @@ import {
 import { connect } from '../../state/connect'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { getItems } from '../../state/lists/listView'
-import { OverlayBoundary } from '../../ui/OverlayBoundary'
-import { ActionSheet } from '../sheets/ActionSheet'
-import { ActionSheetComment } from '../sheets/ActionSheetComment'
-import { CommunityPostsList, type OpenSheet } from './CommunityPostsList'
+import { CommunityPostsList } from './CommunityPostsList'
 import { FollowingNoResults } from './FollowingNoResults'
+import { usePostSheet } from './usePostSheet'
 
 const connectPinnedPosts = connect((state, { id }: { id: Id }) => ({
   pinnedPosts: getItems(state, 'communityPostsPinned', id),
@@ -28,7 +26,6 @@ const lists = {
   ),
 }
 
-type Sheet = Parameters<OpenSheet>[0]
 type Props = Feed & { feedFilter: FeedFilter } & Pick<
     ComponentProps<typeof CommunityPostsList>,
     'style' | 'onScroll'
@@ -47,10 +44,10 @@ export function CommunityFeed({
   style,
   onScroll,
 }: Props) {
-  const [sheet, setSheet] = useState<Sheet>()
-  const createOpen = useCallback<OpenSheet>((next) => () => setSheet(next), [])
-
-  const close = () => setSheet(undefined)
+  const { createOpen, sheet } = usePostSheet({
+    eventLocation: CommunityEventLocation.FEED,
+    feedFilter,
+  })
 
   const isFollowing = feedFilter === 'following'
   const onGet = isFollowing ? onGetPostsFollowed : onGetPosts
@@ -80,21 +77,7 @@ export function CommunityFeed({
         style={style}
         onScroll={onScroll}
       />
-      {sheet && (
-        <OverlayBoundary onClose={close}>
-          {sheet.val === 'isActing' ? (
-            <ActionSheet
-              id={sheet.actingId}
-              onClose={close}
-              eventLocation={CommunityEventLocation.FEED}
-              eventPosition={sheet.eventPosition}
-              feedFilter={feedFilter}
-            />
-          ) : (
-            <ActionSheetComment id={sheet.actingId} onClose={close} />
-          )}
-        </OverlayBoundary>
-      )}
+      {sheet}
     </>
   )
 }

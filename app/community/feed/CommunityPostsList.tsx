@@ -16,13 +16,7 @@ import PostCard from './PostCard'
 import { PostRows } from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
 import { usePostReports } from './usePostReports'
-
-/** Opens the sheet of a post, or of a comment. */
-export type OpenSheet = (sheet: {
-  val: 'isActing' | 'isActingComment'
-  actingId: Id
-  eventPosition?: number
-}) => () => void
+import type { OpenSheet } from './usePostSheet'
 
 type Props = Paging &
   Pick<PostRowsProps, 'onScroll' | 'onScrollBeginDrag' | 'setScrollRef'> & {

@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useState } from 'react'
+import type { ComponentProps } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { getUserPosts, navigate, refreshUserPosts } from '../../core/actions'
@@ -9,13 +9,12 @@ import { useTranslation } from '../../core/texts/translation'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { connectUser } from '../../state/users/connectUser'
 import { TextButton } from '../../ui/buttons/TextButton'
-import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useCreatePost } from '../../uploads/useCreatePost'
-import { ActionSheet } from '../sheets/ActionSheet'
-import { CommunityPostsList, type OpenSheet } from './CommunityPostsList'
+import { CommunityPostsList } from './CommunityPostsList'
+import { usePostSheet } from './usePostSheet'
 
 const UserPosts = mapForScrollLoad('userPosts', getUserPosts)(CommunityPostsList)
 
@@ -27,9 +26,10 @@ type Props = Pick<
 /** What one person has posted, in whichever community. */
 export function PersonPosts({ id, ...list }: Props) {
   const dispatch = useDispatch()
-  const [sheet, setSheet] = useState<Parameters<OpenSheet>[0]>()
-  const createOpen = useCallback<OpenSheet>((next) => () => setSheet(next), [])
-  const close = () => setSheet(undefined)
+  const { createOpen, sheet } = usePostSheet({
+    eventLocation: CommunityEventLocation.PROFILE,
+    coverScreen: true,
+  })
   return (
     <>
       <UserPosts
@@ -40,17 +40,7 @@ export function PersonPosts({ id, ...list }: Props) {
         onRefresh={() => dispatch(refreshUserPosts(id))}
         empty={<NoPosts id={id} />}
       />
-      {sheet && (
-        <OverlayBoundary onClose={close}>
-          <ActionSheet
-            coverScreen
-            id={sheet.actingId}
-            eventLocation={CommunityEventLocation.PROFILE}
-            eventPosition={sheet.eventPosition}
-            onClose={close}
-          />
-        </OverlayBoundary>
-      )}
+      {sheet}
     </>
   )
 }
