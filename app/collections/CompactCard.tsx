@@ -4,7 +4,7 @@ import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
-import type { getCards } from '../ui/layouts/cards'
+import type { getCards } from '../ui/theme/cards'
 import type { CardProps } from './connectCollectionCard'
 
 type Look = ReturnType<typeof getCards>['mediumCardStyle' | 'smallCardStyle']

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import type { Url } from '../core/api'
-import type { getCards } from '../ui/layouts/cards'
 import { Picture } from '../ui/Picture'
+import type { getCards } from '../ui/theme/cards'
 
 /** Up to four pictures that fill the square of a medium card. */
 export function drawCollage(

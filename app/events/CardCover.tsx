@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { colors } from '../core/colors'
 import { Icon } from '../ui/Icon'
-import { getCards } from '../ui/layouts/cards'
+import { getCards } from '../ui/theme/cards'
 import { useWindow } from '../ui/theme/useWindow'
 
 /** The wide picture of a large card. Without one it is a camera. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, Text, type ViewStyle } from 'react-native'
 import { CompactCard } from '../collections/CompactCard'
-import type { getCards } from '../ui/layouts/cards'
+import type { getCards } from '../ui/theme/cards'
 
 export type CompactProps = {
   title?: string

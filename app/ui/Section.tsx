@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
-import { exploreLayout } from './layouts/explore'
+import { exploreLayout } from './theme/explore'
 
 type Props = {
   title: string

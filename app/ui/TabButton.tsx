@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet } from 'react-native'
-import { rootLayout } from './layouts/root'
 import type { TabButtonProps } from './TabButton.types'
 
 export const TabButton = ({
@@ -16,7 +15,7 @@ export const TabButton = ({
     accessibilityState={{ selected: isActive }}
     onPressIn={onPressIn}
     onPress={onPress}
-    style={[rootLayout.tab, styles.tab, isFitted && styles.fitted]}
+    style={[styles.tab, isFitted && styles.fitted]}
   >
     {children}
   </Pressable>

@@ -1,4 +1,4 @@
-import { getCards } from '../../ui/layouts/cards'
+import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactEventCard, type CompactProps } from '../CompactEventCard'
 import { connectBlogPost, type ShownPost } from './connectBlogPost'

@@ -1,6 +1,6 @@
 import { drawCollage } from '../../collections/drawCollage'
 import { connectChallenge } from '../../state/events/connectChallenge'
-import { getCards } from '../../ui/layouts/cards'
+import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactChallengeCard, type CompactProps, getThumbnail } from './CompactChallengeCard'
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { connectChallenge } from '../../state/events/connectChallenge'
-import { getCards } from '../../ui/layouts/cards'
 import { Picture } from '../../ui/Picture'
+import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactChallengeCard, type CompactProps, getThumbnail } from './CompactChallengeCard'
 

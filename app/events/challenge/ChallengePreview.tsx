@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { Url } from '../../core/api'
-import { getCards } from '../../ui/layouts/cards'
 import { Picture } from '../../ui/Picture'
+import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import type { getChallengeLayout } from '../challengeLayout'
 

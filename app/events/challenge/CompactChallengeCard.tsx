@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { FlatMedium } from '../../core/api'
 import { useTranslation } from '../../core/texts/translation'
-import type { getCards } from '../../ui/layouts/cards'
+import type { getCards } from '../../ui/theme/cards'
 import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
 import type { CardProps } from './ChallengeCard'
 

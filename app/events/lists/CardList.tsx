@@ -9,9 +9,9 @@ import {
 } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import type { Id } from '../../core/api'
-import { getCards } from '../../ui/layouts/cards'
 import { CardGrid } from '../../ui/loading/CardGrid'
 import { CardRow } from '../../ui/loading/CardRow'
+import { getCards } from '../../ui/theme/cards'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
-import type { getCards } from '../../ui/layouts/cards'
+import type { getCards } from '../../ui/theme/cards'
 import { CompactEventCard, type CompactProps as EventProps } from '../CompactEventCard'
 import type { CardProps } from './MeetupEventCard'
 import { MeetupPicture, useHasPicture } from './MeetupPicture'

@@ -1,5 +1,5 @@
 import { connectMeetupEvent } from '../../state/events/connectMeetupEvent'
-import { getCards } from '../../ui/layouts/cards'
+import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactMeetupCard, type CompactProps } from './CompactMeetupCard'
 

@@ -16,11 +16,11 @@ import { takeOver } from '../../platform/headStart'
 import { whenIdle } from '../../platform/idle'
 import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
-import { rootLayout } from '../../ui/layouts/root'
 import { ShareIntakeListener } from '../../uploads/ShareIntakeListener'
 import { DeepLinkListener } from '../listeners/DeepLinkListener'
 import { Prompts } from './Prompts'
 import { RouteView } from './RouteView'
+import { rootLayout } from './rootLayout'
 
 /** Fulfilled once the saved state is back. */
 type Props = { restored: Promise<unknown> }

@@ -6,9 +6,9 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import maintenance from '../../assets/videos/maintenance.mp4'
 import { colors } from '../../core/colors'
 import { pressKeys } from '../../ui/buttons/pressKeys'
-import { splashLayout } from '../../ui/layouts/splash'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
+import { splashLayout } from './splashLayout'
 
 const shades = [
   'transparent',

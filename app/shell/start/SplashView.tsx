@@ -2,7 +2,7 @@ import { ActivityIndicator, Image, StatusBar, Text, View } from 'react-native'
 import splash from '../../assets/images/splash.png'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
-import { splashLayout } from '../../ui/layouts/splash'
+import { splashLayout } from './splashLayout'
 
 type Props = { showLoading?: boolean }
 

@@ -3,9 +3,9 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { tabLayout } from '../layouts/tabs'
 import { choosePage } from './choosePage'
 import type { RowProps } from './Row.types'
+import { tabLayout } from './tabLayout'
 
 const spring = {
   stiffness: 330,

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { isTranslationKey, useTranslation } from '../../core/texts/translation'
 import { Icon, type IconName } from '../Icon'
-import { tabLayout } from '../layouts/tabs'
 import { TabButton } from '../TabButton'
 import { units } from '../theme/units'
+import { tabLayout } from './tabLayout'
 
 export type TabRoute = {
   key: string

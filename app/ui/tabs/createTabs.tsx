@@ -1,9 +1,9 @@
 import { type ComponentType, memo, type ReactNode, useCallback, useState } from 'react'
 import { View } from 'react-native'
 import { getDisplayName } from '../getDisplayName'
-import { tabLayout } from '../layouts/tabs'
 import { Pager } from './Pager'
 import { TabHeader, type TabRoute } from './TabHeader'
+import { tabLayout } from './tabLayout'
 
 /** Options named "keyed…" are functions, called with the key of each tab: `keyedSetRef` gives its scene `setRef`. */
 type Keyed<Options> = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { font } from './typography'
+import { units } from './units'
 
 const { spacing } = units
 

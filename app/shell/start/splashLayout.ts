@@ -1,8 +1,8 @@
 import { StatusBar, StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
-import { centered } from '../theme/centered'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { centered } from '../../ui/theme/centered'
+import { font } from '../../ui/theme/typography'
+import { units } from '../../ui/theme/units'
 
 export const splashLayout = StyleSheet.create({
   container: { ...centered, flex: 1, backgroundColor: colors.neutralShadow },

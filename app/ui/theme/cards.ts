@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { hexToAlpha } from '../../core/hex'
-import { borderRadius } from '../theme/borders'
-import { centered } from '../theme/centered'
-import { fromWindow } from '../theme/fromWindow'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { borderRadius } from './borders'
+import { centered } from './centered'
+import { fromWindow } from './fromWindow'
+import { font } from './typography'
+import { units } from './units'
 
 const { spacing, cardSpacing, controlsPaddingVert } = units
 const coverRadius = units.defaultGrid.borderRadius
