@@ -1,14 +1,17 @@
 import { execFileSync } from 'node:child_process'
 import { build } from 'esbuild'
-import { compare, type Row } from './figures'
+import { compare, type Measure, type Row, type Setup } from './figures'
 
-export const rows: readonly Row[] = [
+const rows: readonly Row[] = [
   { label: 'Million actions a second', figure: 'rate', digits: 2, target: 'at least 1.2' },
 ]
 
 /** The whole store of the app, with all slices and streams, beside plain redux with twelve slices. */
-export async function measureActions(folder: string) {
-  const file = `${folder}/store.mjs`
+export const actions = ({ references }: Setup): readonly Measure[] => [
+  { rows, run: () => measure(`${references}/store.mjs`) },
+]
+
+async function measure(file: string) {
   await build({
     entryPoints: ['bench/store.ts'],
     outfile: file,

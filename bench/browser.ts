@@ -1,4 +1,5 @@
 import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core'
+import { readSettings } from '../backend/settings'
 
 const CPU = 4
 
@@ -42,6 +43,31 @@ export async function slowNetwork({ device }: Phone) {
     downloadThroughput: 1_600_000 / 8,
     uploadThroughput: 750_000 / 8,
   })
+}
+
+/** The bytes of each script that comes over the network, as sent, also of those fetched ahead. */
+export function weighScripts({ device }: Phone) {
+  const addresses = new Map<string, string>()
+  const scripts = new Map<string, number>()
+  device.on('Network.responseReceived', ({ requestId, type, response }) => {
+    // The page itself is little else than a script.
+    if (type === 'Document' || response.mimeType.endsWith('javascript'))
+      addresses.set(requestId, response.url)
+  })
+  device.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    const address = addresses.get(requestId)
+    if (address) scripts.set(address, encodedDataLength)
+  })
+  return (): ReadonlyMap<string, number> => scripts
+}
+
+/** As the member who has everything. */
+export async function signIn({ page }: Phone, origin: string) {
+  await page.goto(`${origin}/login`)
+  await page.getByLabel('Email').fill('maya@example.com')
+  await page.getByLabel('Password').fill(readSettings().password)
+  await page.keyboard.press('Enter')
+  await page.waitForURL('**/me')
 }
 
 /** Turns a wheel: down for a positive `distance`, at `speed` points a second. */

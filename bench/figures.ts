@@ -1,3 +1,5 @@
+import type { Browser } from 'playwright-core'
+
 /** What one run found, by name. */
 export type Figures = Readonly<Record<string, number>>
 
@@ -14,6 +16,17 @@ export type Row = {
   /** What the app should reach: the ratio to the reference, or a figure of its own. */
   target: string
 }
+
+/** The app and the reference pages, on a service of their own. */
+export type Setup = {
+  readonly browser: Browser
+  readonly origin: string
+  /** Where the reference pages lie. */
+  readonly references: string
+}
+
+/** Rows that are measured together. */
+export type Measure = { readonly rows: readonly Row[]; readonly run: () => Promise<Comparison> }
 
 const RUNS = Number(process.env['RUNS'] ?? 5)
 
@@ -55,8 +68,20 @@ function spread(values: readonly number[], digits: number) {
   return `${median(values).toFixed(digits)} (${low} to ${high})`
 }
 
-/** One line for each row: medians with their spread, and the ratio taken run by run. */
-export const toLines = ({ app, reference }: Comparison, rows: readonly Row[]) =>
+/** One line for each row. What can't be measured says why, and leaves the others alone. */
+export const getLines = ({ rows, run }: Measure): Promise<readonly string[]> =>
+  run().then(
+    (found) => toLines(found, rows),
+    (fault: unknown) => {
+      const [reason] = String(fault).split('\n')
+      return rows.map(
+        ({ label, target }) => `| ${label} | not measured: ${reason} | | | ${target} |`,
+      )
+    },
+  )
+
+/** Medians with their spread, and the ratio taken run by run. */
+const toLines = ({ app, reference }: Comparison, rows: readonly Row[]) =>
   rows.map(({ label, figure, digits = 1, target }) => {
     const ours = app.map((run) => run[figure] ?? Number.NaN)
     const theirs = reference.map((run) => run[figure] ?? Number.NaN)

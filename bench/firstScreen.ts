@@ -1,14 +1,14 @@
 import { writeFileSync } from 'node:fs'
 import type { Browser } from 'playwright-core'
 import { onPhone, sleep, slowDown } from './browser'
-import { compare, type Figures, type Row } from './figures'
+import { compare, type Figures, type Measure, type Row, type Setup } from './figures'
 
 declare global {
   /** When each picture was first painted, by its address: whoever takes it over doesn't paint it anew. */
   var paints: Map<string, number>
 }
 
-export const rows: readonly Row[] = [
+const rows: readonly Row[] = [
   { label: 'First photo painted, ms', figure: 'first', digits: 0, target: 'at most 3.0' },
   {
     label: 'First screen of photos painted, ms',
@@ -21,9 +21,13 @@ export const rows: readonly Row[] = [
 type Place = { src: string; left: number; top: number; width: number; height: number }
 
 /** How long a visitor with an empty cache waits, beside a bare page with the same photographs. */
-export async function measureFirstScreen(browser: Browser, origin: string, folder: string) {
+export const firstScreen = (setup: Setup): readonly Measure[] => [
+  { rows, run: () => measure(setup) },
+]
+
+async function measure({ browser, origin, references }: Setup) {
   const { photos } = await load(browser, origin)
-  writeFileSync(`${folder}/bare.html`, toBarePage(photos))
+  writeFileSync(`${references}/bare.html`, toBarePage(photos))
   return compare(
     async () => (await load(browser, origin)).figures,
     async () => (await load(browser, `${origin}/reference/bare.html`)).figures,

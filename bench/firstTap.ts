@@ -1,13 +1,13 @@
 import type { Browser } from 'playwright-core'
-import { onPhone, type Phone, slowDown, slowNetwork, touch } from './browser'
-import { compare, type Row } from './figures'
+import { onPhone, slowDown, slowNetwork, touch, weighScripts } from './browser'
+import { compare, type Measure, type Row, type Setup } from './figures'
 
 declare global {
   /** A finger from outside the page. */
   var tap: (x: number, y: number) => Promise<void>
 }
 
-export const rows: readonly Row[] = [
+const rows: readonly Row[] = [
   {
     label: 'Script fetched before Home answers, as sent, KB',
     figure: 'script',
@@ -22,11 +22,16 @@ export const rows: readonly Row[] = [
 ]
 
 /** How long a visitor with an empty cache and a slow network waits until a tap does something. */
-export const measureFirstTap = (browser: Browser, origin: string) =>
-  compare(
-    () => measure(browser, origin),
-    () => measure(browser, `${origin}/reference/like.html`),
-  )
+export const firstTap = ({ browser, origin }: Setup): readonly Measure[] => [
+  {
+    rows,
+    run: () =>
+      compare(
+        () => measure(browser, origin),
+        () => measure(browser, `${origin}/reference/like.html`),
+      ),
+  },
+]
 
 const measure = (browser: Browser, url: string) =>
   onPhone(browser, async (phone) => {
@@ -34,25 +39,13 @@ const measure = (browser: Browser, url: string) =>
     await page.exposeFunction('tap', (x: number, y: number) => touch(phone, { x, y }))
     await slowDown(phone)
     await slowNetwork(phone)
-    const getScript = weighScripts(phone)
+    await phone.device.send('Network.enable')
+    const getScripts = weighScripts(phone)
     await page.goto(url, { waitUntil: 'commit' })
     const answer = await page.evaluate(tapLike)
-    return { script: getScript() / 1000, answer: answer / 1000 }
+    const script = [...getScripts().values()].reduce((sum, bytes) => sum + bytes, 0)
+    return { script: script / 1000, answer: answer / 1000 }
   })
-
-/** Counts the bytes of all scripts that have come over the network, also of those fetched ahead. */
-function weighScripts({ device }: Phone) {
-  const scripts = new Set<string>()
-  let bytes = 0
-  device.on('Network.responseReceived', ({ requestId, type, response }) => {
-    // The page itself is little else than a script.
-    if (type === 'Document' || response.mimeType.endsWith('javascript')) scripts.add(requestId)
-  })
-  device.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (scripts.has(requestId)) bytes += encodedDataLength
-  })
-  return () => bytes
-}
 
 /** Runs in the page: taps the first photograph's button as soon as it shows, and again until the prompt does. */
 function tapLike() {

@@ -4,15 +4,28 @@ import { brotliCompressSync } from 'node:zlib'
 import { build } from 'esbuild'
 import type { Feed, Medium } from '../app/core/api'
 import { serve } from '../backend/main'
-import * as actions from './actions'
+import { actions } from './actions'
 import { openBrowser } from './browser'
-import { toLines } from './figures'
-import * as firstScreen from './firstScreen'
-import * as firstTap from './firstTap'
-import * as motion from './motion'
-import * as opening from './opening'
+import { getLines, type Measure, type Setup } from './figures'
+import { firstScreen } from './firstScreen'
+import { firstTap } from './firstTap'
+import { furtherScreens } from './furtherScreens'
+import { motion } from './motion'
+import { opening } from './opening'
 import type { Photo } from './reference/photos'
-import * as scrolling from './scrolling'
+import { scrolling } from './scrolling'
+import { typing } from './typing'
+
+const groups: Readonly<Record<string, (setup: Setup) => readonly Measure[]>> = {
+  firstScreen,
+  firstTap,
+  furtherScreens,
+  scrolling,
+  motion,
+  typing,
+  opening,
+  actions,
+}
 
 /** The exported app. The reference pages lie beside it. */
 const [, , folder = 'dist/bench'] = process.argv
@@ -25,22 +38,12 @@ async function main() {
   const browser = await openBrowser()
   try {
     await makeReferences(await getPhotos(origin))
-    const groups = {
-      firstScreen: async () =>
-        toLines(
-          await firstScreen.measureFirstScreen(browser, origin, references),
-          firstScreen.rows,
-        ),
-      firstTap: async () => toLines(await firstTap.measureFirstTap(browser, origin), firstTap.rows),
-      scrolling: async () =>
-        toLines(await scrolling.measureScrolling(browser, origin), scrolling.rows),
-      motion: async () => toLines(await motion.measureMotion(browser, origin, folder), motion.rows),
-      opening: async () => toLines(await opening.measureOpening(browser, origin), opening.rows),
-      actions: async () => toLines(await actions.measureActions(references), actions.rows),
-    }
     const lines: string[] = []
-    for (const [name, measure] of Object.entries(groups))
-      if (!only || name === only) lines.push(...(await measure()))
+    for (const [name, getMeasures] of Object.entries(groups)) {
+      if (only && name !== only) continue
+      for (const measure of getMeasures({ browser, origin, references }))
+        lines.push(...(await getLines(measure)))
+    }
     console.log('\n| | Ombrix | reference | ratio | target |\n| --- | --- | --- | --- | --- |')
     console.log(lines.join('\n'))
   } finally {
@@ -53,7 +56,7 @@ async function main() {
 async function makeReferences(photos: readonly Photo[]) {
   mkdirSync(references, { recursive: true })
   writeFileSync(`${references}/photos.json`, JSON.stringify(photos))
-  const names = ['grid', 'like', 'viewer']
+  const names = ['field', 'grid', 'like', 'viewer']
   await build({
     entryPoints: names.map((name) => `bench/reference/${name}.tsx`),
     outdir: references,

@@ -1,21 +1,11 @@
-import { execSync } from 'node:child_process'
-import type { AddressInfo } from 'node:net'
 import type { Browser, Locator } from 'playwright-core'
-import { serve } from '../backend/main'
-import { onPhone, type Phone, sleep, slowDown, touch, turnWheel } from './browser'
-import { compare, type Figures, type Row, rateFrames } from './figures'
+import { onPhone, type Phone, signIn, sleep, slowDown, touch, turnWheel } from './browser'
+import { compare, type Measure, type Row, rateFrames, type Setup } from './figures'
 
-const motions = {
-  sheet: 'a sheet opens and closes',
-  tabs: 'tabs are swiped',
-  header: 'the header hides and returns',
-  profile: 'a profile collapses and opens up',
-}
-
-export const rows: readonly Row[] = Object.entries(motions).flatMap(([name, what]) => [
-  { label: `Frames a second while ${what}`, figure: `${name}Frames`, target: 'at least 0.98' },
-  { label: 'Of them over 50 ms, %', figure: `${name}Slow`, digits: 2, target: 'at most 0.5 %' },
-])
+const toRows = (what: string): readonly Row[] => [
+  { label: `Frames a second while ${what}`, figure: 'frames', target: 'at least 0.98' },
+  { label: 'Of them over 50 ms, %', figure: 'slow', digits: 2, target: 'at most 0.5 %' },
+]
 
 const ROUNDS = 3
 
@@ -29,41 +19,33 @@ type Motion = {
   moves: readonly (() => Promise<unknown>)[]
 }
 
-/** The kit's motions, beside a plain page at rest. */
-export async function measureMotion(browser: Browser, origin: string, folder: string) {
-  const gallery = await serveGallery(`${folder}-gallery`)
-  const galleryUrl = `http://localhost:${(gallery.address() as AddressInfo).port}/gallery`
-  try {
-    return await compare(
-      async () => ({
-        ...toFigures('sheet', await measure(browser, origin, prepareSheet)),
-        ...toFigures('tabs', await measure(browser, galleryUrl, prepareTabs)),
-        ...toFigures('header', await measure(browser, origin, prepareHeader)),
-        ...toFigures('profile', await measure(browser, `${origin}/u/7`, prepareProfile)),
-      }),
-      async () => {
-        const gaps = await measureRest(browser, `${origin}/reference/viewer.html`)
-        return Object.assign({}, ...Object.keys(motions).map((name) => toFigures(name, gaps)))
-      },
-    )
-  } finally {
-    gallery.closeAllConnections()
-    gallery.close()
-  }
-}
-
-function toFigures(name: string, gaps: readonly number[]): Figures {
-  const { frames, slow } = rateFrames(gaps)
-  return { [`${name}Frames`]: frames, [`${name}Slow`]: slow }
-}
-
-/** Can go when a screen of the app has a pager. */
-function serveGallery(folder: string) {
-  execSync(`npm run export -- --outDir "${folder}"`, {
-    env: { ...process.env, EXPO_PUBLIC_GALLERY: '1' },
-    stdio: 'pipe',
+/** What moves in the app, beside a plain page at rest. */
+export const motion = ({ browser, origin }: Setup): readonly Measure[] => {
+  const toMeasure = (what: string, getGaps: () => Promise<readonly number[]>): Measure => ({
+    rows: toRows(what),
+    run: () =>
+      compare(
+        async () => rateFrames(await getGaps()),
+        async () => rateFrames(await measureRest(browser, `${origin}/reference/viewer.html`)),
+      ),
   })
-  return serve(folder, 0)
+  const move = (what: string, address: string, prepare: (phone: Phone) => Promise<Motion>) =>
+    toMeasure(what, () => measure(browser, origin + address, prepare))
+  const play = (what: string, address: string, prepare: (phone: Phone) => Promise<unknown>) =>
+    toMeasure(what, () => watch(browser, origin, address, prepare))
+  return [
+    move('a sheet opens and closes', '/', prepareSheet),
+    move('the tabs of a search are swiped', '/search/a', prepareTabs),
+    move('the header hides and returns', '/', prepareHeader),
+    move('a profile collapses and opens up', '/u/7', prepareProfile),
+    play('a story turns its page and its rows move', '/MonthlyStats', async ({ page }) => {
+      await page.getByText('Hi Maya!').waitFor()
+      await page.keyboard.press('ArrowRight')
+    }),
+    play('confetti falls', '/milestone/2500000', ({ page }) =>
+      page.getByRole('heading', { name: /million/ }).waitFor(),
+    ),
+  ]
 }
 
 async function prepareSheet(phone: Phone): Promise<Motion> {
@@ -79,16 +61,9 @@ async function prepareSheet(phone: Phone): Promise<Motion> {
 }
 
 async function prepareTabs(phone: Phone): Promise<Motion> {
-  const { page } = phone
-  // Alone: other pieces of the gallery move by themselves.
-  await page.getByRole('heading', { name: 'Tabs', exact: true }).evaluate((title) => {
-    const group = title.parentElement
-    for (const other of group?.parentElement?.children ?? [])
-      if (other !== group && other instanceof HTMLElement) other.style.display = 'none'
-  })
-  const { y } = await findMiddle(page.getByText('photos 2', { exact: true }))
+  await phone.page.locator('#root img:visible').first().waitFor()
   const swipe = (from: number, step: number) => () =>
-    touch(phone, ...Array.from({ length: 16 }, (_, i) => ({ x: from + i * step, y })))
+    touch(phone, ...Array.from({ length: 16 }, (_, i) => ({ x: from + i * step, y: 500 })))
   return {
     selector: '[style*="pan-y"] > [style*=translateX]',
     edge: 'left',
@@ -180,14 +155,34 @@ function follow({ selector, edge }: Pick<Motion, 'selector' | 'edge'>) {
   }
 }
 
+/** The milliseconds between the frames of what plays by itself. */
+const watch = (
+  browser: Browser,
+  origin: string,
+  address: string,
+  prepare: (phone: Phone) => Promise<unknown>,
+) =>
+  onPhone(browser, async (phone) => {
+    await signIn(phone, origin)
+    await phone.page.goto(origin + address)
+    await slowDown(phone)
+    await prepare(phone)
+    // A page at rest has perfect frames.
+    await phone.page.waitForFunction(() => document.getAnimations().length > 2)
+    return countGaps(phone, 240)
+  })
+
+const countGaps = ({ page }: Phone, count: number) =>
+  page.evaluate(async (count) => {
+    const times: number[] = []
+    while (times.length <= count) times.push(await new Promise(requestAnimationFrame))
+    return times.slice(1).map((time, i) => time - (times[i] ?? 0))
+  }, count)
+
 const measureRest = (browser: Browser, url: string) =>
   onPhone(browser, async (phone) => {
     await phone.page.goto(url)
     await sleep(1000)
     await slowDown(phone)
-    return phone.page.evaluate(async () => {
-      const times: number[] = []
-      while (times.length <= 120) times.push(await new Promise(requestAnimationFrame))
-      return times.slice(1).map((time, i) => time - (times[i] ?? 0))
-    })
+    return countGaps(phone, 120)
   })

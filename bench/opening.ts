@@ -1,9 +1,9 @@
-import type { Browser } from 'playwright-core'
-import { inspect, onPhone, type Phone, sleep, weighObjects } from './browser'
-import { compare, type Row } from './figures'
+import type { Browser, Page } from 'playwright-core'
+import { inspect, onPhone, type Phone, signIn, sleep, weighObjects } from './browser'
+import { compare, type Measure, type Row, type Setup } from './figures'
 
-export const rows: readonly Row[] = [
-  { label: 'Left behind by each opened photo, KB', figure: 'heap', digits: 2, target: 'no more' },
+const toRows = (what: string): readonly Row[] => [
+  { label: `Left behind by each opened ${what}, KB`, figure: 'heap', digits: 2, target: 'no more' },
   {
     label: 'Of that in objects, not compiled code, KB',
     figure: 'objects',
@@ -18,27 +18,66 @@ export const rows: readonly Row[] = [
 const WARM_UP = 60
 const ROUNDS = 20
 
-/** Opens a photo and goes back, again and again. */
-export const measureOpening = (browser: Browser, origin: string) =>
-  compare(
-    () =>
-      measure(browser, origin, async ({ page }) => {
-        await page.locator('#root [role=button]:has(img[alt]:not([alt=""]))').first().click()
-        await page.waitForURL('**/media/*')
-        await page.getByRole('button', { name: 'Go back' }).last().waitFor()
-        await page.goBack()
-        await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
-      }),
-    () =>
-      measure(browser, `${origin}/reference/viewer.html`, async ({ page }) => {
-        await page.getByRole('button', { name: 'Open photo 3', exact: true }).click()
-        await page.getByRole('button', { name: 'Close' }).click()
-      }),
-  )
+type Step = (phone: Phone) => Promise<unknown>
 
-const measure = (browser: Browser, url: string, open: (phone: Phone) => Promise<void>) =>
+/** Opens a screen and goes back, again and again. */
+export const opening = ({ browser, origin }: Setup): readonly Measure[] => {
+  const toMeasure = (what: string, prepare: Step, open: Step): Measure => ({
+    rows: toRows(what),
+    run: () =>
+      compare(
+        () => measure(browser, prepare, open),
+        () =>
+          measure(
+            browser,
+            ({ page }) => page.goto(`${origin}/reference/viewer.html`),
+            async ({ page }) => {
+              await page.getByRole('button', { name: 'Open photo 3', exact: true }).click()
+              await page.getByRole('button', { name: 'Close' }).click()
+            },
+          ),
+      ),
+  })
+  const openHome: Step = ({ page }) => page.goto(origin)
+  return [
+    toMeasure('photo', openHome, async ({ page }) => {
+      await page.locator('#root [role=button]:has(img[alt]:not([alt=""]))').first().click()
+      await page.waitForURL('**/media/*')
+      await page.getByRole('button', { name: 'Go back' }).last().waitFor()
+      await goHome(page)
+    }),
+    toMeasure('profile', openHome, async ({ page }) => {
+      await page.getByRole('button', { name: 'Maya Lindqvar' }).first().click()
+      await page.waitForURL('**/u/*')
+      await page.getByRole('tab', { name: /Media/ }).waitFor()
+      await goHome(page)
+    }),
+    toMeasure(
+      'story',
+      async (phone) => {
+        await signIn(phone, origin)
+        await phone.page.getByRole('tab', { name: 'Home' }).click()
+        await phone.page.getByRole('button', { name: /otifications/ }).click()
+        await phone.page.getByRole('tab', { name: 'General' }).click()
+      },
+      async ({ page }) => {
+        await page.getByRole('button', { name: 'You’ve reached a milestone!' }).click()
+        await page.getByRole('heading', { name: /million/ }).waitFor()
+        await page.goBack()
+        await page.getByRole('tab', { name: 'General' }).waitFor()
+      },
+    ),
+  ]
+}
+
+async function goHome(page: Page) {
+  await page.goBack()
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+}
+
+const measure = (browser: Browser, prepare: Step, open: Step) =>
   onPhone(browser, async (phone) => {
-    await phone.page.goto(url)
+    await prepare(phone)
     const repeat = async (rounds: number) => {
       for (let i = 0; i < rounds; i++) await open(phone)
       await sleep(1000)

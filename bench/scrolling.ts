@@ -1,21 +1,39 @@
-import type { Browser } from 'playwright-core'
-import { readSettings } from '../backend/settings'
 import { findBlanks } from './blanks'
-import { getBusyTime, inspect, onPhone, type Phone, sleep, slowDown, turnWheel } from './browser'
-import { compare, type Row, rateFrames } from './figures'
+import {
+  getBusyTime,
+  inspect,
+  onPhone,
+  type Phone,
+  signIn,
+  sleep,
+  slowDown,
+  turnWheel,
+} from './browser'
+import { compare, type Measure, type Row, rateFrames, type Setup } from './figures'
 
-export const rows: readonly Row[] = [
-  { label: 'Frames a second while scrolling', figure: 'frames', target: 'at least 0.98' },
-  { label: 'Main thread busy, %', figure: 'busy', target: 'at most 0.75' },
+const FRAMES = {
+  label: 'Frames a second while scrolling',
+  figure: 'frames',
+  target: 'at least 0.98',
+}
+const BUSY = { label: 'Main thread busy, %', figure: 'busy', target: 'at most 0.75' }
+
+const rows: readonly Row[] = [
+  FRAMES,
+  BUSY,
   { label: 'Frames over 50 ms, %', figure: 'slow', digits: 2, target: 'at most 0.5 %' },
   { label: 'Longest frame, ms', figure: 'longest', digits: 0, target: '' },
   { label: 'Blank area, %', figure: 'blank', digits: 2, target: '0 %' },
   { label: 'Blank area while pages load, %', figure: 'blankLoading', digits: 2, target: '0 %' },
   { label: 'DOM nodes, end to start', figure: 'nodes', digits: 2, target: 'at most 1.1' },
-  { label: 'Frames a second in search results', figure: 'searchFrames', target: 'at least 0.98' },
-  { label: 'Main thread busy there, %', figure: 'searchBusy', target: 'at most 0.75' },
-  { label: 'Frames a second in a community', figure: 'postFrames', target: 'at least 0.98' },
-  { label: 'Main thread busy there, %', figure: 'postBusy', target: 'at most 1.0' },
+]
+const searchRows: readonly Row[] = [
+  { ...FRAMES, label: 'Frames a second in search results' },
+  { ...BUSY, label: 'Main thread busy there, %' },
+]
+const postRows: readonly Row[] = [
+  { ...FRAMES, label: 'Frames a second in a community' },
+  { ...BUSY, label: 'Main thread busy there, %', target: 'at most 1.0' },
 ]
 
 /** Points a second. */
@@ -23,51 +41,47 @@ const FAST = 2000
 const READING = 500
 const SECONDS = 10
 
-/** A long grid that moves. Taking pictures costs frames, so each search for blanks has a scroll of its own. */
-export const measureScrolling = (browser: Browser, origin: string) => {
-  const measure = (url: string, results: string, signIn?: Step<void>) => async () => {
-    const scroll = <Found>(prepare: Step<unknown> | null, find: Step<Found>, address = url) =>
-      onPhone(browser, async (phone) => {
-        await phone.page.goto(address)
-        await phone.page.locator('#root img:visible').first().waitFor()
-        await prepare?.(phone)
-        await slowDown(phone)
-        await sleep(1500)
-        return find(phone)
-      })
-    const blanks = (speed: number, seconds: number) => (phone: Phone) =>
-      findBlanks(phone, () => turnWheel(phone, speed * seconds, speed))
-    const search = await scroll(loadAll, countFrames, results)
-    const posts = await scroll(async (phone) => {
-      await signIn?.(phone)
-      await loadAll(phone)
-    }, countFrames)
-    return {
-      ...(await scroll(loadAll, countFrames)),
-      searchFrames: search.frames,
-      searchBusy: search.busy,
-      postFrames: posts.frames,
-      postBusy: posts.busy,
-      blank: await scroll(loadAll, blanks(FAST, SECONDS / 2)),
-      // Far enough to pass the end of the first page.
-      blankLoading: await scroll(null, blanks(READING, 2 * SECONDS)),
-    }
-  }
-  const grid = `${origin}/reference/grid.html`
-  // Most of the media have an "a" in their words.
-  return compare(measure(origin, `${origin}/search/a`, joinCommunity), measure(grid, grid))
-}
-
 type Step<Found> = (phone: Phone) => Promise<Found>
 
+/** Long grids that move. Taking pictures costs frames, so each search for blanks has a scroll of its own. */
+export const scrolling = ({ browser, origin }: Setup): readonly Measure[] => {
+  const grid = `${origin}/reference/grid.html`
+  const scroll = <Found>(address: string, prepare: Step<unknown>, find: Step<Found>) =>
+    onPhone(browser, async (phone) => {
+      await phone.page.goto(address)
+      await phone.page.locator('#root img:visible').first().waitFor()
+      await prepare(phone)
+      await slowDown(phone)
+      await sleep(1500)
+      return find(phone)
+    })
+  const count =
+    (address: string, prepare: Step<unknown> = loadAll) =>
+    () =>
+      scroll(address, prepare, countFrames)
+  const blanks = (speed: number, seconds: number) => (phone: Phone) =>
+    findBlanks(phone, () => turnWheel(phone, speed * seconds, speed))
+  const countAll = (address: string) => async () => ({
+    ...(await count(address)()),
+    blank: await scroll(address, loadAll, blanks(FAST, SECONDS / 2)),
+    // Far enough to pass the end of the first page.
+    blankLoading: await scroll(address, async () => {}, blanks(READING, 2 * SECONDS)),
+  })
+  return [
+    { rows, run: () => compare(countAll(origin), countAll(grid)) },
+    // Most of the media have an "a" in their words.
+    { rows: searchRows, run: () => compare(count(`${origin}/search/a`), count(grid)) },
+    { rows: postRows, run: () => compare(count(origin, joinCommunity), count(grid)) },
+  ]
+}
+
 /** Members have the posts of their community on Home. */
-async function joinCommunity({ page }: Phone) {
-  await page.goto(`${new URL(page.url()).origin}/login`)
-  await page.getByLabel('Email').fill('maya@example.com')
-  await page.getByLabel('Password').fill(readSettings().password)
-  await page.keyboard.press('Enter')
+async function joinCommunity(phone: Phone) {
+  const { page } = phone
+  await signIn(phone, new URL(page.url()).origin)
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.locator('[data-post]').first().waitFor()
+  await loadAll(phone)
 }
 
 /** To the end of the feed, as long as it grows, and back to its start. */
