@@ -1,5 +1,4 @@
 import {
-  AUTH_OUT,
   BLOG_INFO_FAIL,
   BLOG_INFO_GET,
   BLOG_INFO_LOAD,
@@ -31,7 +30,7 @@ import type { AppState } from '.'
 import type { LoadStatus } from './loadStatus'
 import { isConnected } from './network'
 import { type ByKey, get, set, without } from './records'
-import { slice, stay } from './slice'
+import { slice } from './slice'
 
 /** What has a screen of its own. */
 export type RecordKind =
@@ -110,8 +109,6 @@ export const failed = slice<Failed>(
     [COMMUNITY_POST_DETAIL_GET]: askAgain('posts'),
     [COMMUNITY_POST_DETAIL_FAIL]: fail('posts'),
     [COMMUNITY_POST_DETAIL_LOAD]: recover('posts'),
-    // Nobody is asking for them because somebody leaves: they would seem to be on their way.
-    [AUTH_OUT]: stay,
   },
 )
 
