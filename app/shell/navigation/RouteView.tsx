@@ -1,9 +1,15 @@
 import { memo, Suspense, use, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { leaveRoute } from '../../core/actions'
+import { colors } from '../../core/colors'
 import { FocusContext, useIsFocused } from '../../core/navigation/focus'
-import { navigators, protectedRoutes, type StackName } from '../../core/navigation/routes'
+import {
+  navigators,
+  protectedRoutes,
+  type ScreenName,
+  type StackName,
+} from '../../core/navigation/routes'
 import type { ScreenProps } from '../../core/navigation/screen'
 import type { NavState, Route } from '../../core/navigation/state'
 import type { AppState } from '../../state'
@@ -78,7 +84,7 @@ function ScreenView({ route }: ScreenProps) {
       showBackButton={!tabScreens.has(route.routeName)}
       onRetry={screens[route.routeName].preload}
     >
-      <Suspense fallback={<Waiting />}>
+      <Suspense fallback={<Waiting isDark={darkScreens.has(route.routeName)} />}>
         <LoadedScreen route={route} />
       </Suspense>
     </ScreenBoundary>
@@ -91,9 +97,24 @@ const tabScreens: ReadonlySet<string> = new Set([
   navigators.Profile.initial,
 ])
 
-const Waiting = () => (
-  <View style={[rootLayout.container, centered]}>
-    <Spinner />
+/** A light page before one of these would flash. */
+const darkScreens: ReadonlySet<string> = new Set<ScreenName>([
+  'Me',
+  'User',
+  'Media',
+  'Signup',
+  'SignupEmail',
+  'Login',
+  'MeetupTicketScan',
+  'MonthlyStats',
+  'MilestoneCelebration',
+  'YearInReview',
+])
+
+/** Until the code of a screen is there, on the ground that it will have. */
+const Waiting = ({ isDark }: { isDark: boolean }) => (
+  <View style={[rootLayout.container, centered, isDark ? styles.dark : styles.light]}>
+    <Spinner color={isDark ? colors.white : undefined} />
   </View>
 )
 
@@ -102,3 +123,8 @@ function LoadedScreen({ route }: ScreenProps) {
   const Screen = code instanceof Promise ? use(code) : code
   return <Screen route={route} />
 }
+
+const styles = StyleSheet.create({
+  dark: { backgroundColor: colors.neutralShadow },
+  light: { backgroundColor: colors.white },
+})
