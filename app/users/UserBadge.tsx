@@ -303,7 +303,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: units.spacing,
   },
-  column: { flexDirection: 'column' },
+  /** A long name is cut at its end, not on both sides. */
+  column: { flexDirection: 'column', maxWidth: '100%' },
   person: {
     flexShrink: 1,
     flexGrow: 1,
@@ -320,7 +321,7 @@ const styles = StyleSheet.create({
   },
   outline: { width: 31, height: 31, borderWidth: 2, borderColor: colors.black },
   body: { flexShrink: 1, flexGrow: 1, gap: units.spacing / 2 },
-  cardBody: { paddingTop: units.spacing, paddingBottom: 2 * units.spacing },
+  cardBody: { maxWidth: '100%', paddingTop: units.spacing, paddingBottom: 2 * units.spacing },
   nameRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: units.spacing },
   name: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
