@@ -141,7 +141,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   clip: {
-    borderRadius: BOX / 2,
+    // The sign is wider than the star: the disc reaches beyond its box to hold it.
+    padding: 3,
+    margin: -3,
+    borderRadius: BOX,
     backgroundColor: colors.hardlyVisible,
     // Presses go to the picture.
     pointerEvents: 'none',
