@@ -100,6 +100,9 @@ const i18n: Translation = instance
 export default i18n
 export const { t } = i18n
 
+/** By the rules of the language: Turkish has capitals of its own. */
+export const toCapitals = (text: string) => text.toLocaleUpperCase(i18n.language.replace('_', '-'))
+
 /** Whether there is a text for a key that is made of a value from outside. */
 export const isKey = (key: string): key is Key => instance.exists(key, { returnObjects: false })
 

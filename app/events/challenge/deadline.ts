@@ -2,12 +2,12 @@ import { differenceInDays } from 'date-fns/differenceInDays'
 import { format } from 'date-fns/format'
 import { isFuture } from 'date-fns/isFuture'
 import { isValid } from 'date-fns/isValid'
-import type { Translate } from '../../core/texts/translation'
+import { type Translate, t, toCapitals } from '../../core/texts/translation'
 
 export type Deadline = {
   /** Entries are still taken. */
   active: boolean
-  /** "MAR" */
+  /** "MAR", or "MÄRZ" */
   month: string
   /** "05" */
   day: string
@@ -24,7 +24,7 @@ export function getDateFormats(endDate?: string | null): Deadline {
   if (!isValid(date)) return none
   return {
     active: isFuture(date),
-    month: format(date, 'MMM').toUpperCase(),
+    month: toCapitals(t('common.date_month', { date })),
     day: format(date, 'dd'),
     daysLeft: differenceInDays(date, Date.now()),
     date,

@@ -2,7 +2,7 @@ import { addHours } from 'date-fns/addHours'
 import { isValid } from 'date-fns/isValid'
 import { toZonedTime } from 'date-fns-tz/toZonedTime'
 import { formatDate, type Moment } from '../../core/texts/dates'
-import i18n, { type Translate } from '../../core/texts/translation'
+import { type Translate, toCapitals } from '../../core/texts/translation'
 
 type Meetup = { start_at?: string | null; time_zone?: string | null }
 
@@ -28,10 +28,8 @@ export function getCardDate(t: Translate, meetup: Meetup) {
 export function getPageTimes(t: Translate, meetup: Meetup) {
   const date = getLocalStart(meetup)
   if (!date) return { day: getPlainDate(meetup) }
-  // Turkish has capitals of its own.
-  const language = i18n.language.replace('_', '-')
   return {
-    day: t('common.date_day_month_year', { date }).toLocaleUpperCase(language),
+    day: toCapitals(t('common.date_day_month_year', { date })),
     clock: formatDate(date, 'hh:mm aa').toUpperCase(),
     dayAndTime: t('common.date_day_month_shorttime', { date }),
   }
