@@ -109,9 +109,11 @@ export function LeaveSheet({ attendance }: Pick<Props, 'attendance'>) {
       onClose={handleClose}
     >
       <View style={styles.leaving}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('discovery.meetups.leaving.title')}
-        </Text>
+        <View style={styles.question}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('discovery.meetups.leaving.title')}
+          </Text>
+        </View>
         <View style={styles.actions}>
           <Choice
             confirm={t('discovery.meetups.leaving.action')}
@@ -231,7 +233,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.greyBG,
   },
   noteText: { ...font.bodyS, color: colors.textMain },
-  leaving: { gap: 5 * spacing, paddingTop: 2 * spacing },
+  /** As high as what shows of the sheet, so that the buttons stand at its foot as they do in the others. */
+  leaving: { height: LEAVE_HEIGHT + units.size.bottomInset - units.modalPadding },
+  question: { flex: 1, justifyContent: 'center', paddingBottom: units.modalPadding },
   close: { borderWidth: 1, borderColor: colors.greyBG, height: units.buttonHeight },
   closeLabel: { color: '#595959' },
 })
