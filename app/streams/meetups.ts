@@ -1,10 +1,12 @@
 import {
   type Action,
   getMeetupUsers,
+  join,
   MEETUPEVENTS_CHECKIN_FAIL,
   MEETUPEVENTS_CHECKIN_LOAD,
   MEETUPEVENTS_CHECKIN_SUBMIT,
   MEETUPEVENTS_INFO_LOAD,
+  MEETUPEVENTS_INTEREST,
   MEETUPEVENTS_JOIN,
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_FAIL,
@@ -17,7 +19,7 @@ import type { Id, MeetupEvent, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
 import { one } from '../core/requests/bodies'
 import { alertFailure, type Failure } from '../core/requests/failure'
-import { watchPerson } from '../core/requests/session'
+import { signOutIfRefused, watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getMeetupEventById } from '../state/events/meetupEventDetails'
@@ -39,6 +41,10 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(failure))
       onReject?.()
+      if (!signOutIfRefused(store, failure)) return
+      // Like any visitor who wants to come: the meetup asks again after the sign-in.
+      dispatch({ type: MEETUPEVENTS_INTEREST, id })
+      dispatch(join())
     }
     // They have joined, whatever it tells about the meetup.
     const read = (body: unknown) => ({ payload: one<MeetupEvent>(body) })
@@ -58,6 +64,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       // Its picture went with the leave.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
+      if (signOutIfRefused(store, failure)) dispatch(join())
     }
     if (!(await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack))) return
     readAttendees(id)

@@ -7,6 +7,7 @@ import {
   MEETUPEVENTS_LEAVE,
   MEETUPEVENTS_TICKET_GET,
 } from '../../app/core/actions'
+import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
 import { getMeetupTicket } from '../../app/state/users/me'
@@ -65,6 +66,20 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
     if (before) expect(getMeetupTicket(app.getState(), '3')).toBe(after ? picture : null)
   },
 )
+
+test.each([
+  { change: join, before: false, wanted: '3' },
+  { change: leave, before: true, wanted: null },
+])('a session that has ended leads to the sign-in, and back: $wanted', async (row) => {
+  const who = Response.json({ error_messages: ['Who are you?'] }, { status: 401 })
+  const app = await open(row.before, who)
+  app.dispatch(row.change)
+  await app.settle()
+  const { auth, me, nav } = app.getState()
+  expect([auth, getActiveRouteName(nav)]).toEqual([null, 'Signup'])
+  expect(me.meetupInterest ?? null).toBe(row.wanted)
+  expect(nav.wayBack).toBeTruthy()
+})
 
 test('a refusal that comes after the sign-out joins nobody', async () => {
   const app = await open(true, refused)
