@@ -31,6 +31,7 @@ export default function UserScreen({ route: { key, params } }: ScreenProps) {
     <Member
       key={id}
       id={id}
+      screenKey={`${key} ${id}`}
       activeTab={typeof tab === 'string' ? tab : undefined}
       onBack={handleBack}
       onLeave={handleLeave}
@@ -38,7 +39,8 @@ export default function UserScreen({ route: { key, params } }: ScreenProps) {
   )
 }
 
-type MemberProps = Omit<UserContentProps, 'user'> & Partial<Pick<UserContentProps, 'user'>>
+type MemberProps = Omit<UserContentProps, 'user'> &
+  Partial<Pick<UserContentProps, 'user'>> & { screenKey: string }
 
 const Member = connectUser(({ user, ...props }: MemberProps) => {
   const isGone = useIsGone('users', props.id)

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { trackEvent } from '../core/analytics/track'
 import { colors } from '../core/colors'
 import { getFeatureVideoSearch } from '../core/config'
+import type { ScreenProps } from '../core/navigation/screen'
 import { shortenLargeNumber } from '../core/texts/numbers'
 import { tagsHeight } from '../media/tags/Tags'
 import type { Vertical } from '../state/search/search'
@@ -116,10 +117,10 @@ const Results = createTabs<Own, SceneProps>(Tabs, [
 ])
 
 /** Photos, videos and people that fit the words in the field. */
-export default function SearchScreen() {
+export default function SearchScreen({ route }: ScreenProps) {
   // An open screen keeps its tabs.
   const [hasVideos] = useState(() => getFeatureVideoSearch() === true)
-  return <Results hasVideos={hasVideos} />
+  return <Results screenKey={route.key} hasVideos={hasVideos} />
 }
 
 const { spacing, controlsPaddingHoriz, controlsPaddingVert } = units

@@ -46,7 +46,11 @@ test('a suggestion is picked, narrowed and scrolled, and a photo leads back to t
   await page
     .getByRole('button', { name: /^Follow/ })
     .first()
-    .waitFor()
+    .click()
+  await press(page, 'Join for free')
+  await page.waitForURL('/signup')
+  await page.goBack()
+  await page.getByRole('tab', { name: /People/, selected: true }).waitFor()
 })
 
 test('back leads through the earlier searches, and the address names each', async () => {

@@ -20,6 +20,9 @@ const nothing = 'Sorry, we found nothing for "sea".'
 
 type Answers = { photos: Answer; videos: Answer; users: Answer }
 
+/** Each opens a screen of its own. */
+let searches = 0
+
 async function searchSea(answers: Answers, terms = 'sea') {
   const answer = (request: string) => {
     const [, vertical] = /search\/(photos|videos|users)/.exec(request) ?? []
@@ -31,7 +34,7 @@ async function searchSea(answers: Answers, terms = 'sea') {
   app.dispatch(navigate('Search', { terms }))
   render(
     <Provider store={app}>
-      <SearchScreen />
+      <SearchScreen route={{ key: `search-${++searches}`, routeName: 'Search' }} />
     </Provider>,
   )
   await act(() => app.settle(1000))

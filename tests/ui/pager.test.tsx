@@ -74,6 +74,17 @@ describe('tabs', () => {
     expect(getActive()).toBe('Films')
   })
 
+  test('whoever comes back to a screen finds the tab that they left, and others the first', () => {
+    const first = render(<Tabs owner="Ada" screenKey="a" />)
+    fireEvent.press(screen.getByText('Go to films'))
+    first.unmount()
+    const second = render(<Tabs owner="Ada" screenKey="a" />)
+    expect(getActive()).toBe('Films')
+    second.unmount()
+    render(<Tabs owner="Ada" screenKey="b" />)
+    expect(getActive()).toBe('Photos')
+  })
+
   test('the screen changes tabs and their totals, and each scene gets what is its own', async () => {
     await open()
     fireEvent.press(screen.getByText('Count'))

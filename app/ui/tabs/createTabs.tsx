@@ -1,4 +1,4 @@
-import { type ComponentType, memo, type ReactNode, useCallback, useState } from 'react'
+import { type ComponentType, memo, type ReactNode, useCallback, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { getDisplayName } from '../getDisplayName'
 import { Pager } from './Pager'
@@ -38,6 +38,14 @@ export type TabsProps<Options extends object = object> = {
   updateLabel: (label: { key: string; total?: string }) => void
 }
 
+type Place = {
+  /** Names the screen, such as the key of its route: whoever comes back to it, as after joining, finds the same tab. */
+  screenKey?: string
+}
+
+/** The tab of the screen that was left last. */
+let left: { screenKey: string; tab: string } | undefined
+
 /** Keeps the tabs of a screen: which one shows, and what stands on them. `Own` are the props that others give it. */
 export function createTabs<Own extends object, Options extends object = object>(
   Component: ComponentType<Own & TabsProps<Options>>,
@@ -47,8 +55,17 @@ export function createTabs<Own extends object, Options extends object = object>(
   const scenes = new Map(tabs.map(({ key, scene }) => [key, memo(scene)]))
   const firstRoutes = tabs.map(({ scene: _, isShown: __, ...route }): TabRoute => route)
 
-  function WithTabs(props: Own) {
-    const [active, setActive] = useState(firstRoutes[firstIndex]?.key)
+  function WithTabs(props: Own & Place) {
+    const { screenKey } = props
+    const [active, setActive] = useState(() =>
+      left && left.screenKey === screenKey ? left.tab : firstRoutes[firstIndex]?.key,
+    )
+    useEffect(
+      () => () => {
+        if (screenKey && active) left = { screenKey, tab: active }
+      },
+      [screenKey, active],
+    )
     const [allRoutes, setAllRoutes] = useState(firstRoutes)
     const routes = allRoutes.filter((_, place) => tabs[place]?.isShown?.(props) ?? true)
     const keys = routes.map(({ key }) => key)
