@@ -83,7 +83,9 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
   return (
     <Pressable
       disabled={!onPress}
-      accessibilityRole={onPress ? 'button' : 'image'}
+      // Its label says all that a press shows: keyboards stop at each picture once.
+      tabIndex={-1}
+      accessibilityRole="image"
       accessibilityLabel={label}
       style={styles.status}
       onPress={onPress}

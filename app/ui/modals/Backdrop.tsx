@@ -14,6 +14,8 @@ export function Backdrop({ onPress, children }: { onPress: () => void; children:
     <Pressable
       accessibilityLabel={t('common.close')}
       accessibilityRole="button"
+      // Keyboards have Escape, and the sheet's own buttons.
+      tabIndex={-1}
       style={StyleSheet.absoluteFill}
       onPress={() => onPress()}
     >
