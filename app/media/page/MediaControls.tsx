@@ -75,7 +75,7 @@ function MediaControls(props: MediaControlsProps) {
           wrapStyle={!isTablet && styles.follow}
         />
       )}
-      {canAcceptDonations(media) && (
+      {!isOwnMedia && canAcceptDonations(media) && (
         <TextButton
           size="small"
           variant="outline"
