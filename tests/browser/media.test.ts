@@ -92,10 +92,16 @@ test('a finger may land a little beside an icon', async () => {
   await page.getByRole('dialog').waitFor()
 })
 
-test.each([390, 768])('long words have room beside a photo, %i points wide', async (width) => {
-  const viewport = { width, height: 1024 }
-  const page = await open('/media/10001', { locale: 'ru-RU', viewport })
-  await page.getByRole('button', { name: 'Поддержать автора' }).waitFor()
+test.each([
+  [320, 'de-DE', 'Herunterladen'],
+  [390, 'ru-RU', 'Поддержать автора'],
+  [768, 'ru-RU', 'Поддержать автора'],
+])('long words have room beside a photo, %i points wide', async (width, locale, name) => {
+  const page = await open('/media/10001', { locale, viewport: { width, height: 1024 } })
+  const button = page.getByRole('button', { name })
+  await button.waitFor()
+  const { x = 0, width: length = 0 } = (await button.boundingBox()) ?? {}
+  expect(x + length).toBeLessThanOrEqual(width)
   const cut = await page.evaluate(() =>
     Array.from(document.querySelectorAll('[role=button] [dir=auto]'))
       .filter((text) => text.checkVisibility({ visibilityProperty: true }))

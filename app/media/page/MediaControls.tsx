@@ -31,11 +31,14 @@ export type MediaControlsProps = {
 
 export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeatureVideoDownload())
 
+/** On smaller phones the longest word for a download has no room beside the signs, unless it gets less around it. */
+const NARROW = 360
+
 /** What people can do with a medium, and who made it. */
 function MediaControls(props: MediaControlsProps) {
   const { id, media, currentUserId, isOwnMedia, onShare, onAction } = props
   const t = useTranslation()
-  const { isTablet } = useWindow()
+  const { isTablet, width } = useWindow()
   if (!media) return null
 
   const kind = media.video ? 'video' : 'photo'
@@ -108,7 +111,8 @@ function MediaControls(props: MediaControlsProps) {
           variant="primary"
           label={t('common.download')}
           haptic="impactLight"
-          wrapStyle={styles.last}
+          style={width < NARROW && styles.tight}
+          wrapStyle={[styles.last, styles.shrinking]}
           onPress={onShare}
         />
       )}
@@ -153,6 +157,8 @@ const styles = StyleSheet.create({
   },
   person: { flexGrow: 1, flexBasis: 0, minWidth: 170 },
   last: { marginLeft: 'auto' },
+  shrinking: { flexShrink: 1 },
+  tight: { paddingHorizontal: 2 * spacing },
   buttons: { flexDirection: 'row', gap: spacing },
   follow: { flexGrow: 2, flexShrink: 1 },
   donateWrap: { flexGrow: 1, flexShrink: 1 },
