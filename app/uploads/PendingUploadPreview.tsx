@@ -84,6 +84,8 @@ export function PendingUploadPreview({
       <Strip>
         <FlatList
           horizontal={!vertical}
+          // With nothing to press in it, keyboards scroll it by itself.
+          tabIndex={setSelectedItem ? undefined : 0}
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}
           initialNumToRender={3}

@@ -15,7 +15,7 @@ export default function Gallery() {
 
   return (
     <ScrollView ref={page} style={styles.page} contentContainerStyle={styles.content}>
-      <View accessibilityRole="list" style={styles.contents}>
+      <View role="navigation" style={styles.contents}>
         {groups.map(({ name }) => (
           <TextButton
             key={name}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { type FlatList, StyleSheet, Text, View } from 'react-native'
+import { type FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { ClippedView } from '../../ui/scrolling/ClippedView'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
@@ -14,10 +14,12 @@ import { AnimatedList } from '../components'
 import type { Group } from './group'
 
 const height = units.size.homeBanner
-const list = {
+const list: Pick<FlatListProps<string>, 'data' | 'keyExtractor' | 'renderItem' | 'tabIndex'> = {
   data: Array.from({ length: 200 }, (_, i) => `Row ${i + 1}`),
-  keyExtractor: (row: string) => row,
-  renderItem: ({ item }: { item: string }) => <Text style={styles.row}>{item}</Text>,
+  keyExtractor: (row) => row,
+  // Its rows have nothing to press: keyboards scroll it by itself.
+  tabIndex: 0,
+  renderItem: ({ item }) => <Text style={styles.row}>{item}</Text>,
 }
 
 const Collapsing = createCollapser<object>(

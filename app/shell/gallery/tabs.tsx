@@ -10,9 +10,9 @@ const drawTabs = ({ renderTabView }: TabsProps) => (
 )
 
 const makeScene = (name: string, backgroundColor: string) => () => (
-  <ScrollView style={{ backgroundColor }}>
+  <ScrollView tabIndex={0} style={{ backgroundColor }}>
     <Text style={styles.row}>{`All ${name}`}</Text>
-    <ScrollView horizontal>
+    <ScrollView horizontal tabIndex={0}>
       <Text numberOfLines={1} style={styles.wide}>
         {`A row of ${name} that is wider than the page and scrolls by itself`}
       </Text>
