@@ -32,22 +32,18 @@ export function LoginForm(form: FormProps<Values>) {
         <View style={isOnSide && styles.half}>
           <EmailField
             {...field}
+            {...form.getField('email', 'password')}
             label={t('common.email')}
-            value={email}
-            onChange={form.createChange('email')}
             // Password managers look for the name that belongs to the password.
             autoComplete="username"
             textContentType="username"
-            returnKeyType="next"
-            onSubmitEditing={form.createFocus('password')}
           />
         </View>
         <View style={isOnSide && styles.half}>
           <PasswordField
             {...field}
+            {...form.getField('password')}
             label={t('common.password')}
-            value={password}
-            onChange={form.createChange('password')}
             returnKeyType="go"
             onSubmitEditing={working ? undefined : handleSubmit}
           />

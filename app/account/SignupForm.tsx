@@ -23,44 +23,32 @@ export function SignupForm(form: FormProps<Values>) {
     <View role="form" style={authLayout.wrap}>
       <InputField
         {...field}
-        name="first_name"
+        {...form.getField('first_name', 'last_name')}
         label={t('signup.join_fname')}
-        value={first_name}
-        onChange={form.createChange('first_name')}
         autoCapitalize="words"
         autoComplete="given-name"
         textContentType="givenName"
-        returnKeyType="next"
-        onSubmitEditing={form.createFocus('last_name')}
       />
       <InputField
         {...field}
-        name="last_name"
+        {...form.getField('last_name', 'email')}
         label={t('signup.join_lname')}
         optional
-        value={form.last_name}
-        onChange={form.createChange('last_name')}
         autoCapitalize="words"
         autoComplete="family-name"
         textContentType="familyName"
-        returnKeyType="next"
-        onSubmitEditing={form.createFocus('email')}
       />
       <EmailField
         {...field}
+        {...form.getField('email', 'password')}
         label={t('common.email')}
-        value={email}
-        onChange={form.createChange('email')}
         // An iPhone keeps it as the name that belongs to the new password.
         textContentType="username"
-        returnKeyType="next"
-        onSubmitEditing={form.createFocus('password')}
       />
       <PasswordField
         {...field}
+        {...form.getField('password')}
         label={t('common.password')}
-        value={password}
-        onChange={form.createChange('password')}
         autoComplete="new-password"
         textContentType="newPassword"
         returnKeyType="done"

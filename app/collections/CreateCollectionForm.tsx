@@ -39,11 +39,10 @@ export function CollectionForm({
   refusal,
   onClearError,
   title,
-  description,
   isPrivate,
   validate,
   working,
-  createChange,
+  getField,
   createToggle,
   handleSubmit,
 }: Own & FormProps<Values>) {
@@ -61,23 +60,19 @@ export function CollectionForm({
       {children}
       <FormAlerts displayInline errors={refusal.error_messages} clearError={onClearError} />
       <InputField
+        {...getField('title')}
         {...field}
-        name="title"
         label={t('collection.create.title')}
         autoCapitalize="sentences"
-        value={title}
         validate={validate}
         focus={focus}
-        onChange={createChange('title')}
       />
       <InputField
+        {...getField('description')}
         {...field}
-        name="description"
         label={t('collection.create.description')}
         autoCapitalize="sentences"
         maxLength={MAX_DESCRIPTION}
-        value={description}
-        onChange={createChange('description')}
       />
       <View style={styles.private}>
         <CheckButton

@@ -20,45 +20,23 @@ import type { Group } from './group'
 type Values = { name: string; email: string; password: string; isPrivate: boolean }
 
 function AccountFields({
-  name,
-  email,
-  password,
   isPrivate,
-  focusField,
   validate,
   working,
-  createChange,
-  createFocus,
+  getField,
   createToggle,
   handleSubmit,
   handleReset,
 }: FormProps<Values>) {
-  const form = { focusField, validate }
   return (
     <View style={styles.form}>
-      <InputField
-        {...form}
-        name="name"
-        label="Name"
-        value={name}
-        returnKeyType="next"
-        onChange={createChange('name')}
-        onSubmitEditing={createFocus('email')}
-      />
-      <EmailField
-        {...form}
-        label="E-mail"
-        value={email}
-        returnKeyType="next"
-        onChange={createChange('email')}
-        onSubmitEditing={createFocus('password')}
-      />
+      <InputField {...getField('name', 'email')} validate={validate} label="Name" />
+      <EmailField {...getField('email', 'password')} validate={validate} label="E-mail" />
       <PasswordField
-        {...form}
+        {...getField('password')}
+        validate={validate}
         label="Password"
-        value={password}
         returnKeyType="go"
-        onChange={createChange('password')}
         onSubmitEditing={working ? undefined : handleSubmit}
       />
       <CheckboxField

@@ -25,8 +25,21 @@ type Handlers<Values> = {
   handleSuccess: (result?: unknown) => void
 }
 
+/** What the field of a name takes. Its return key leads to the field `next`. */
+type GetField<Values> = <Name extends NameOf<Values>>(
+  name: Name,
+  next?: NameOf<Values>,
+) => {
+  name: Name
+  value: Values[Name]
+  onChange: (value: Values[Name]) => void
+  focusField: string | null
+  returnKeyType?: 'next'
+  onSubmitEditing?: () => void
+}
+
 /** What the form's component gets. */
-export type FormProps<Values> = Values & Status & Handlers<Values>
+export type FormProps<Values> = Values & Status & Handlers<Values> & { getField: GetField<Values> }
 
 /** Whoever carries out a submission says how it ended. After a refusal everything stands as it was entered. */
 export type Submission<Values> = Values & {
@@ -129,7 +142,16 @@ export function createForm<Own extends object, Values extends object>(
 
     override render() {
       const { values: _, ...status } = this.state
-      return <View {...this.props} {...this.getValues()} {...status} {...this.handlers} />
+      const values = this.getValues()
+      const { createChange, createFocus } = this.handlers
+      const getField: GetField<Values> = (name, next) => ({
+        name,
+        value: values[name],
+        onChange: createChange(name),
+        focusField: status.focusField,
+        ...(next && { returnKeyType: 'next', onSubmitEditing: createFocus(next) }),
+      })
+      return <View {...this.props} {...values} {...status} {...this.handlers} getField={getField} />
     }
   }
 }
