@@ -33,31 +33,11 @@ const names = StyleSheet.create({
 })
 
 const looks = {
-  card: {
-    avatar: { size: avatar.xlarge, icon: 40 },
-    name: names.card,
-    isPressable: true,
-  },
-  comment: {
-    avatar: { size: avatar.small, icon: 20 },
-    name: names.comment,
-    isPressable: true,
-  },
-  feed: {
-    avatar: { size: avatar.feed, icon: 28 },
-    name: names.feed,
-    isPressable: true,
-  },
-  reaction: {
-    avatar: { size: avatar.reactions, icon: 28 },
-    name: names.feed,
-    isPressable: true,
-  },
-  grid: {
-    avatar: { size: avatar.medium, icon: 24 },
-    name: names.grid,
-    isPressable: true,
-  },
+  card: { avatar: { size: avatar.xlarge, icon: 40 }, name: names.card, isPressable: true },
+  comment: { avatar: { size: avatar.small, icon: 20 }, name: names.comment, isPressable: true },
+  feed: { avatar: { size: avatar.feed, icon: 28 }, name: names.feed, isPressable: true },
+  reaction: { avatar: { size: avatar.reactions, icon: 28 }, name: names.feed, isPressable: true },
+  grid: { avatar: { size: avatar.medium, icon: 24 }, name: names.grid, isPressable: true },
   gridLight: {
     avatar: { size: avatar.medium, icon: 24 },
     name: names.gridLight,
