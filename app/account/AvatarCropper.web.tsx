@@ -49,7 +49,7 @@ export function AvatarCropper({ picture, onDone }: ComponentProps<typeof phone.A
             max={MOST}
             step={0.01}
             value={zoom}
-            style={{ accentColor: colors.primary, width: '100%' }}
+            style={{ accentColor: colors.primary, colorScheme: 'dark', width: '100%' }}
             onChange={({ target }) => setZoom(target.valueAsNumber)}
           />
           <View style={styles.actions}>
