@@ -25,15 +25,12 @@ export function UserActionSheet({ id, userName, onClose, onLeave }: Props) {
     onClose()
     onLeave()
   }
-  const member = useMemberPanels({ id, name: userName, sheet, onClose, onDone: handleDone })
+  const member = useMemberPanels({ id, name: userName, sheet, onDone: handleDone })
   const panels: Readonly<Record<Name, Panel>> = {
     ...member.panels,
     main: {
       title: t('user_actions.title'),
-      choices: [
-        ...member.choices,
-        { label: t('common.cancel'), variant: 'black', onPress: onClose },
-      ],
+      choices: [...member.choices, { label: t('common.cancel'), variant: 'black' }],
     },
   }
   return (

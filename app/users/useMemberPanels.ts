@@ -12,12 +12,11 @@ type Options = {
   name?: string
   /** Of the sheet that has these panels among its own. */
   sheet: Pick<ReturnType<typeof usePanels<Name>>, 'show' | 'ask'>
-  onClose: () => void
   onDone: () => void
 }
 
 /** What one can do about a member: the choices for a sheet's first panel, and the panels that they lead to. */
-export function useMemberPanels({ id, name, sheet: { show, ask }, onClose, onDone }: Options) {
+export function useMemberPanels({ id, name, sheet: { show, ask }, onDone }: Options) {
   const t = useTranslation()
   const dispatch = useDispatch()
 
@@ -35,7 +34,7 @@ export function useMemberPanels({ id, name, sheet: { show, ask }, onClose, onDon
 
   const block: Choice = { label: blockLabel, isCritical: true, onPress: () => show('block') }
   const report: Choice = { label: reportLabel, isCritical: true, onPress: () => show('reportUser') }
-  const cancel = { label: t('common.cancel'), onPress: onClose }
+  const cancel = { label: t('common.cancel') }
   const done = { label: t('common.done'), onPress: onDone }
 
   const panels: Readonly<Record<Name, Panel>> = {

@@ -55,7 +55,7 @@ export function ActionSheet({
     report(CommunityEventCategory.POST_DELETE, { post_position: eventPosition, source })
   }
 
-  const cancel = { label: t('common.cancel'), onPress: onClose }
+  const cancel = { label: t('common.cancel') }
   const panels: Readonly<Record<Name, Panel>> = {
     main: {
       title: t('posts.actions.title'),

@@ -50,7 +50,6 @@ function MediaActionSheet({
     id: userId,
     name: userName,
     sheet,
-    onClose,
     onDone: handleDone,
   })
 
@@ -69,7 +68,7 @@ function MediaActionSheet({
     )
 
   const critical = (label: string, onPress: () => void) => ({ label, onPress, isCritical: true })
-  const cancel = { label: t('common.cancel'), onPress: onClose }
+  const cancel = { label: t('common.cancel') }
   const done = { label: t('common.done'), onPress: handleDone }
 
   const panels: Readonly<Record<Name, Panel>> = {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Callbacks } from '../../core/actions'
 import { colors } from '../../core/colors'
@@ -8,8 +8,10 @@ import { getModals } from '../theme/modals'
 import { MINIMUM_FONT_SCALE } from '../theme/typography'
 import { units } from '../theme/units'
 import { ModalView } from './ModalView'
+import type { SheetHandle } from './Sheet.types'
 import { Succession } from './Succession'
 
+/** Without `onPress` it lets the sheet slide away. */
 export type Choice = TextButtonProps & { label: string; isCritical?: boolean }
 
 /** One question, or its answer. */
@@ -49,13 +51,16 @@ type Props = {
 }
 
 /** A sheet that asks step by step. A critical choice is confirmed first, and its result after. */
-export const PanelSheet = ({ name, panel, isWorking, coverScreen, onClose }: Props) => (
-  <ModalView isOpen customContents coverScreen={coverScreen} onClose={onClose}>
-    <Succession name={name}>
-      <PanelView {...panel} isWorking={isWorking} />
-    </Succession>
-  </ModalView>
-)
+export function PanelSheet({ name, panel, isWorking, coverScreen, onClose }: Props) {
+  const sheet = useRef<SheetHandle>(null)
+  return (
+    <ModalView isOpen customContents coverScreen={coverScreen} getModal={sheet} onClose={onClose}>
+      <Succession name={name}>
+        <PanelView {...panel} isWorking={isWorking} onCancel={() => sheet.current?.close()} />
+      </Succession>
+    </ModalView>
+  )
+}
 
 function PanelView({
   icon,
@@ -64,7 +69,8 @@ function PanelView({
   alerts,
   choices,
   isWorking,
-}: Panel & { isWorking: boolean }) {
+  onCancel,
+}: Panel & { isWorking: boolean; onCancel: () => void }) {
   const { modalStyles } = getModals()
   const centered = icon && styles.centered
   return (
@@ -98,6 +104,7 @@ function PanelView({
             labelStyle={isCritical && styles.critical}
             style={styles.choice}
             loading={isCritical && isWorking}
+            onPress={onCancel}
             {...choice}
           />
         ))}
