@@ -28,7 +28,6 @@ export function PersonPosts({ id, ...list }: Props) {
   const dispatch = useDispatch()
   const { createOpen, sheet } = usePostSheet({
     eventLocation: CommunityEventLocation.PROFILE,
-    coverScreen: true,
   })
   return (
     <>

@@ -13,10 +13,7 @@ type Acting = {
 /** Opens the sheet of a post, or of a comment. */
 export type OpenSheet = (acting: Acting) => () => void
 
-type Place = Pick<
-  ComponentProps<typeof ActionSheet>,
-  'eventLocation' | 'feedFilter' | 'coverScreen'
->
+type Place = Pick<ComponentProps<typeof ActionSheet>, 'eventLocation' | 'feedFilter'>
 
 /** The sheet that the posts of a list share, and what opens it. */
 export function usePostSheet(place: Place) {
@@ -29,12 +26,13 @@ export function usePostSheet(place: Place) {
       {acting.val === 'isActing' ? (
         <ActionSheet
           {...place}
+          coverScreen
           id={acting.actingId}
           eventPosition={acting.eventPosition}
           onClose={close}
         />
       ) : (
-        <ActionSheetComment id={acting.actingId} onClose={close} />
+        <ActionSheetComment coverScreen id={acting.actingId} onClose={close} />
       )}
     </OverlayBoundary>
   )

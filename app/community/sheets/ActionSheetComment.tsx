@@ -6,10 +6,10 @@ import type { AppState } from '../../state'
 import { getCommentById } from '../../state/community/commentDetails'
 import { PanelSheet } from '../../ui/modals/PanelSheet'
 
-type Props = { id: Id; onClose: () => void }
+type Props = { id: Id; coverScreen?: boolean; onClose: () => void }
 
 /** Asks whether the comment or reply `id` shall go. */
-export function ActionSheetComment({ id, onClose }: Props) {
+export function ActionSheetComment({ id, coverScreen, onClose }: Props) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()
 
@@ -29,8 +29,16 @@ export function ActionSheetComment({ id, onClose }: Props) {
     title: t('posts.comments.delete_confirm'),
     choices: [
       { label: t('common.delete'), isCritical: true, onPress: handleDelete },
-      { label: t('common.cancel'), onPress: onClose },
+      { label: t('common.cancel') },
     ],
   }
-  return <PanelSheet name="main" panel={panel} isWorking={false} onClose={onClose} />
+  return (
+    <PanelSheet
+      name="main"
+      panel={panel}
+      isWorking={false}
+      coverScreen={coverScreen}
+      onClose={onClose}
+    />
+  )
 }
