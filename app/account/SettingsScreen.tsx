@@ -100,7 +100,7 @@ export function SettingsScreen({
           />
         )}
       </OptionList>
-      <DeleteAccountSheet {...hold('account')} onDelete={deleteAccount} />
+      {isSignedIn && <DeleteAccountSheet {...hold('account')} onDelete={deleteAccount} />}
       <ChoiceSheet
         {...hold('language')}
         title={t('settings.change_language')}
