@@ -4,7 +4,8 @@ import { pingWhileOffline } from '../../app/core/requests/ping'
 import { startApp } from '../app'
 
 test('while offline the service is asked for a sign of life, until it gives one', async () => {
-  const answers = ['no connection' as const, 500, 200]
+  const silence = new Promise<never>(() => {})
+  const answers = ['no connection' as const, silence, 500, 200]
   const app = startApp({ answer: () => answers.shift() ?? 404 })
   const stop = pingWhileOffline(app, { ...remoteConfigDefaults, base_ping_server_url: '/ping' })
   await app.settle(60_000)
@@ -12,7 +13,8 @@ test('while offline the service is asked for a sign of life, until it gives one'
 
   app.dispatch({ type: CONNECTION_CHANGE, payload: false })
   await app.settle(200_000)
-  expect(app.requests).toEqual(['HEAD /ping', 'HEAD /ping', 'HEAD /ping'])
+  expect(app.requests).toEqual(Array(4).fill('HEAD /ping'))
+  expect(app.sent[1]?.signal?.aborted).toBe(true)
   expect(app.getState().network.isConnected).toBe(true)
   stop()
 })

@@ -17,9 +17,14 @@ export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: Co
   } = config
   const headers = new Headers(isOn(withKey) ? { 'secret-key': key } : {})
 
+  let last = new AbortController()
+
   async function ping() {
+    // One that is still silent would keep its line, and a browser has few of them for each server.
+    last.abort()
+    last = new AbortController()
     if (getState().network.isConnected) return
-    const isReached = await fetch(url, { method, headers }).then(
+    const isReached = await fetch(url, { method, headers, signal: last.signal }).then(
       (response) => response.ok,
       () => false,
     )
