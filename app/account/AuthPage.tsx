@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { isLandscape } from '../state/window'
 import { Header } from '../ui/Header'
-import { authLayout } from '../ui/layouts/auth'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { AuthAlerts } from './AuthAlerts'
+import { authLayout } from './authLayout'
 
 type Props = {
   title: string

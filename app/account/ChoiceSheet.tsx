@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Icon } from '../ui/Icon'
-import { settingsLayout } from '../ui/layouts/settings'
 import { OptionList, OptionListItem } from '../ui/OptionList'
 import { SettingsSheet, type SheetState } from './SettingsSheet'
+import { settingsLayout } from './settingsLayout'
 
 type Choice = { id: string; title: string; subtitle?: string }
 type Props = SheetState & {

@@ -9,9 +9,9 @@ import type { SavedKey } from '../state/saved'
 import { getSetting } from '../state/settings'
 import { TextButton } from '../ui/buttons/TextButton'
 import { InputField } from '../ui/fields/InputField'
-import { settingsLayout } from '../ui/layouts/settings'
 import { units } from '../ui/theme/units'
 import { SettingsSheet, type SheetState } from './SettingsSheet'
+import { settingsLayout } from './settingsLayout'
 
 /** What the old server has told. The new one knows other people and media by the same ids. */
 const oldCopies: readonly SavedKey[] = [

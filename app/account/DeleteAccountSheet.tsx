@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
-import { settingsLayout } from '../ui/layouts/settings'
 import { units } from '../ui/theme/units'
 import { SettingsSheet, type SheetState } from './SettingsSheet'
+import { settingsLayout } from './settingsLayout'
 
 type Props = SheetState & { onDelete: (onReject: () => void) => void }
 

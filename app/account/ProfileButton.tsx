@@ -4,9 +4,9 @@ import type { CurrentUser } from '../core/api'
 import { connect } from '../state/connect'
 import { Button } from '../ui/buttons/Button'
 import { Icon } from '../ui/Icon'
-import { settingsLayout } from '../ui/layouts/settings'
 import { units } from '../ui/theme/units'
 import { UserProfile } from '../users/UserProfile'
+import { settingsLayout } from './settingsLayout'
 
 type Props = { user: Partial<CurrentUser['attributes']>; onPress: () => void }
 

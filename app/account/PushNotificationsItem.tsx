@@ -2,9 +2,9 @@ import { Linking } from 'react-native'
 import { useTranslation } from '../core/texts/translation'
 import { connectPushNotifRequest, type PushNotifRequest } from '../state/connectPushNotifRequest'
 import { Icon } from '../ui/Icon'
-import { settingsLayout } from '../ui/layouts/settings'
 import { OptionListItem } from '../ui/OptionList'
 import { units } from '../ui/theme/units'
+import { settingsLayout } from './settingsLayout'
 
 /** Lets the app ask once more for push messages, or leads to where the phone keeps the answer. */
 export function PushNotificationsItem({

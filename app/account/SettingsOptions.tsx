@@ -6,10 +6,10 @@ import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { type CommunityFeed, connectCommunityFeed } from '../state/community/connectCommunityFeed'
 import { Icon } from '../ui/Icon'
-import { settingsLayout } from '../ui/layouts/settings'
 import { OptionListItem } from '../ui/OptionList'
 import { units } from '../ui/theme/units'
 import { type Section, sections } from './sections'
+import { settingsLayout } from './settingsLayout'
 
 type Props = {
   isSignedIn: boolean

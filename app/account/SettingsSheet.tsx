@@ -1,10 +1,10 @@
 import { Platform, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native'
-import { settingsLayout } from '../ui/layouts/settings'
 import { ModalView } from '../ui/modals/ModalView'
 import { rigid } from '../ui/theme/rigid'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
+import { settingsLayout } from './settingsLayout'
 
 export type SheetState = { isOpen: boolean; onClose: () => void }
 type Props = SheetState & {

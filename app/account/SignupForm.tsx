@@ -6,8 +6,8 @@ import { createForm, type FormProps, type Submission } from '../ui/fields/create
 import { EmailField } from '../ui/fields/EmailField'
 import { InputField } from '../ui/fields/InputField'
 import { PasswordField } from '../ui/fields/PasswordField'
-import { authLayout } from '../ui/layouts/auth'
 import { Agreement } from './Agreement'
+import { authLayout } from './authLayout'
 import { SubmitButton } from './SubmitButton'
 import { useAuthFields } from './useAuthFields'
 

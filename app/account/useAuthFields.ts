@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import type { AppState } from '../state'
 import { getFormError } from '../state/errors'
-import { authLayout } from '../ui/layouts/auth'
+import { authLayout } from './authLayout'
 
 /** What the fields of both forms have in common: their look, and what is wrong with them. */
 export function useAuthFields({ validate, working }: { validate: boolean; working: boolean }) {

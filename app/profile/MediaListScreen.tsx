@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CollectionHeader } from '../collections/CollectionHeader'
-import { mediaGridLayout } from '../ui/layouts/mediaGrid'
+import { mediaGridLayout } from './mediaGridLayout'
 
 type Props = {
   title: string

@@ -5,9 +5,9 @@ import { useTranslation } from '../core/texts/translation'
 import { connect } from '../state/connect'
 import { canUpload } from '../state/users/me'
 import { TextButton } from '../ui/buttons/TextButton'
-import { userLayout } from '../ui/layouts/user'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { units } from '../ui/theme/units'
+import { userLayout } from '../users/userLayout'
 
 /** In place of one's own media. */
 function NoMedia({ canUpload }: { canUpload: boolean }) {

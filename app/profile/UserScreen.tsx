@@ -7,9 +7,9 @@ import type { ScreenProps } from '../core/navigation/screen'
 import { useRecordHistory } from '../core/navigation/useRecordHistory'
 import { connectUser } from '../state/users/connectUser'
 import { Header } from '../ui/Header'
-import { userLayout } from '../ui/layouts/user'
 import { MissingRecord } from '../ui/loading/MissingRecord'
 import { useIsGone } from '../ui/loading/useIsGone'
+import { userLayout } from '../users/userLayout'
 import { UserContent, type UserContentProps } from './UserContent'
 
 /** Another member's page, and after it those of the people who are opened from there. */

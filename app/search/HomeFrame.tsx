@@ -3,8 +3,6 @@ import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useSelector } from 'react-redux'
 import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
-import { homeLayout } from '../ui/layouts/home'
-import { getFeedMargin } from '../ui/layouts/homeHeader'
 import { lend } from '../ui/lend'
 import { MovingView } from '../ui/scrolling/MovingView'
 import { useMapped } from '../ui/scrolling/moving'
@@ -12,6 +10,8 @@ import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
 import { useToggle } from '../ui/toggles/useToggle'
+import { getFeedMargin } from './homeHeader'
+import { homeLayout } from './homeLayout'
 
 const WelcomeDialog = lend(() => import('./WelcomeDialog'), 'WelcomeDialog')
 

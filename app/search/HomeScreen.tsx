@@ -5,11 +5,11 @@ import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
 import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
 import { Filter } from '../ui/Filter'
-import { homeHeaderHeight, homeHeaderHeightCommunity } from '../ui/layouts/homeHeader'
 import { lend } from '../ui/lend'
 import { FollowingMedia } from './FollowingMedia'
 import { HomeFrame } from './HomeFrame'
 import { HomeHeader } from './HomeHeader'
+import { homeHeaderHeight, homeHeaderHeightCommunity } from './homeHeader'
 import { TrendingMedia } from './TrendingMedia'
 
 // Only for members of a community.

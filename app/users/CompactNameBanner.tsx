@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import type { UserAttributes } from '../core/api'
-import { userLayout } from '../ui/layouts/user'
 import { getFullName } from './getFullName'
 import { UserAvatar } from './UserAvatar'
+import { userLayout } from './userLayout'
 
 type Props = {
   attrs: Readonly<Partial<UserAttributes>>

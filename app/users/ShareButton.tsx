@@ -5,10 +5,10 @@ import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { getUserLink } from '../core/webLinks'
 import { TextButton } from '../ui/buttons/TextButton'
-import { userLayout } from '../ui/layouts/user'
 import { units } from '../ui/theme/units'
 import { useSharing } from '../ui/useSharing'
 import { getFullName } from './getFullName'
+import { userLayout } from './userLayout'
 
 type Props = { id: Id | 'me'; user: Readonly<Partial<UserAttributes>> }
 

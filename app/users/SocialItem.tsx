@@ -3,8 +3,8 @@ import { colors } from '../core/colors'
 import { isWebPage } from '../platform/webPage'
 import { LinkButton } from '../ui/buttons/LinkButton'
 import { Icon, type IconName } from '../ui/Icon'
-import { userLayout } from '../ui/layouts/user'
 import { units } from '../ui/theme/units'
+import { userLayout } from './userLayout'
 
 type Props = {
   /** What the member wrote: anything. */

@@ -6,7 +6,6 @@ import { ordinalSuffix, shortenLargeNumber } from '../core/texts/numbers'
 import { useTranslation } from '../core/texts/translation'
 import { canAcceptDonations } from '../core/webLinks'
 import { connectUser } from '../state/users/connectUser'
-import { userLayout } from '../ui/layouts/user'
 import { Strip } from '../ui/scrolling/Strip'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -14,6 +13,7 @@ import { getFullName } from './getFullName'
 import { ShareButton } from './ShareButton'
 import { SocialItem } from './SocialItem'
 import { UserBadge } from './UserBadge'
+import { userLayout } from './userLayout'
 
 type Props = {
   user?: Readonly<Partial<UserAttributes>>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
-import { authLayout } from '../../ui/layouts/auth'
 import { units } from '../../ui/theme/units'
+import { authLayout } from '../authLayout'
 import AppleButton from './AppleButton'
 import FacebookButton from './FacebookButton'
 import GoogleButton from './GoogleButton'

@@ -10,13 +10,13 @@ import { getFeaturedCommunities } from '../../state/community/connectCommunityFe
 import { hasNotifications } from '../../state/community/connectHasNotifications'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { Filter } from '../../ui/Filter'
-import { notificationHeaderHeight, notificationLayout } from '../../ui/layouts/notifications'
 import { EmptyState } from '../../ui/loading/EmptyState'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
 import { MovingView } from '../../ui/scrolling/MovingView'
 import { units } from '../../ui/theme/units'
 import { EmptyGridCommunity } from './EmptyGridCommunity'
 import { NotificationList, NotificationListCommunity } from './NotificationList'
+import { notificationHeaderHeight, notificationLayout } from './notificationLayout'
 import { StoryRows } from './StoryRows'
 
 const headerHeight = notificationHeaderHeight + units.buttonHeight

@@ -4,9 +4,9 @@ import { useTranslation } from '../../core/texts/translation'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { IconButton } from '../../ui/buttons/IconButton'
-import { mediaLayout } from '../../ui/layouts/media'
 import UserBadge from '../../users/UserBadge'
 import { canDownload } from './MediaControls'
+import { mediaLayout } from './mediaLayout'
 
 type Props = {
   media?: MediaRecord

@@ -10,7 +10,6 @@ import { getWindow } from '../../platform/device'
 import type { AppState } from '../../state'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { isSignedIn } from '../../state/users/auth'
-import { mediaLayout } from '../../ui/layouts/media'
 import { ScrollableModal } from '../../ui/modals/ScrollableModal'
 import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { MovingView } from '../../ui/scrolling/MovingView'
@@ -27,6 +26,7 @@ import MediaControls from './MediaControls'
 import { MediaDetails } from './MediaDetails'
 import { MediaHeader } from './MediaHeader'
 import { MediaInfo } from './MediaInfo'
+import { mediaLayout } from './mediaLayout'
 
 const headerHeight = units.size.header
 

@@ -5,9 +5,9 @@ import { type Action, clearAlert, getSingleMedia } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { getAlerts } from '../../state/alerts'
-import { mediaLayout } from '../../ui/layouts/media'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
 import { MediaHeader } from './MediaHeader'
+import { mediaLayout } from './mediaLayout'
 
 /** Stands in for a medium that is on its way, or that can't be had. */
 export function MissingMedia({ id, onBack }: { id: Id; onBack: () => void }) {

@@ -6,7 +6,7 @@ import { controlsHeight, getPictureHeight, userHeight } from '../../media/cards/
 import { getWindow } from '../../platform/device'
 import { showDialog } from '../../platform/dialog'
 import { isBrowserLandscape } from '../../platform/metrics'
-import { getFeedMargin, homeHeaderHeight } from '../../ui/layouts/homeHeader'
+import { getFeedMargin, homeHeaderHeight } from '../../search/homeHeader'
 import { units } from '../../ui/theme/units'
 
 // The build puts this into the page itself. Until the app runs, it asks what the app will ask first, and shows visitors

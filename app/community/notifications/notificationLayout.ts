@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
-import { units } from '../theme/units'
+import { units } from '../../ui/theme/units'
 
 const { spacing, buttonHeight } = units
 const { statusBar, filter } = units.size

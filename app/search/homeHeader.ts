@@ -1,4 +1,4 @@
-import { units } from '../theme/units'
+import { units } from '../ui/theme/units'
 
 // Plain numbers: the page itself counts with them, before the app is there.
 

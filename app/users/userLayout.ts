@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
-import { actionButtonStyles, actionStyles } from '../theme/actions'
-import { buttonHeights } from '../theme/buttons'
-import { centered } from '../theme/centered'
-import { rigid } from '../theme/rigid'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { colors } from '../core/colors'
+import { actionButtonStyles, actionStyles } from '../ui/theme/actions'
+import { buttonHeights } from '../ui/theme/buttons'
+import { centered } from '../ui/theme/centered'
+import { rigid } from '../ui/theme/rigid'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
 
 const { spacing, controlsPaddingHoriz, controlsPaddingVert, defaultGrid } = units
 const { statusBar, header, avatar, icon } = units.size

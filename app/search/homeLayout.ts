@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
-import { units } from '../theme/units'
+import { colors } from '../core/colors'
+import { units } from '../ui/theme/units'
 import { homeHeaderHeight } from './homeHeader'
 
 const { spacing } = units

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
+import { colors } from '../core/colors'
 
 /** Screens that show one grid of media below a header. */
 export const mediaGridLayout = StyleSheet.create({

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
-import { centered } from '../theme/centered'
-import { rigid } from '../theme/rigid'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { colors } from '../core/colors'
+import { centered } from '../ui/theme/centered'
+import { rigid } from '../ui/theme/rigid'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
 
 const { spacing } = units
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { colors } from '../../core/colors'
-import { centered } from '../theme/centered'
-import { font } from '../theme/typography'
-import { units } from '../theme/units'
+import { colors } from '../core/colors'
+import { centered } from '../ui/theme/centered'
+import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
 
 const { spacing } = units
 

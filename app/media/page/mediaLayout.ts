@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
-import { units } from '../theme/units'
+import { units } from '../../ui/theme/units'
 
 const { spacing } = units
 const { header: height, statusBar } = units.size
