@@ -2,6 +2,7 @@ import { mapValues, uniq } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
+  AUTH_UPDATE,
   BLOG_INFO_GET,
   CHALLENGE_INFO_GET,
   CHALLENGE_PHOTOGRAPHERS_GET,
@@ -22,12 +23,15 @@ import {
   getUserStatsTopics,
   MEDIA_GET,
   MEETUPEVENTS_INFO_GET,
+  navigate,
+  REHYDRATE,
   search,
   searchMore,
   searchUserMore,
   searchVideoMore,
   toAction,
 } from '../../app/core/actions'
+import type { RouteName } from '../../app/core/navigation/routes'
 import type { AppState } from '../../app/state'
 import { getCollectionById } from '../../app/state/collectionDetails'
 import { getFormError } from '../../app/state/errors'
@@ -44,6 +48,7 @@ import { emptyAnswers, faults } from './faults'
 
 const id = '7'
 const meta = { id, retry: true } as const
+const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
 
 const rows: Readonly<Record<string, ListRow>> = lists
 const ownerOf = (key: string) => (rows[key]?.keyed ? id : undefined)
@@ -164,16 +169,22 @@ describe.each(Object.entries({ ...faults, ...emptyAnswers }))(
   },
 )
 
-test.each(Object.entries(kinds))(
-  'a session that has ended leaves nobody waiting for %s',
-  async (kind, get) => {
-    const answer = Response.json({ error_messages: ['Who?'] }, { status: 401 })
-    const app = startApp({ answer, token: 'a' })
-    app.dispatch(get)
-    await app.settle()
-    expect(isFailed(app.getState(), kind as RecordKind, id)).toBe(true)
-  },
-)
+test.each<[RouteName, RecordKind]>([
+  ['Blog', 'blogs'],
+  ['Challenge', 'challenges'],
+  ['Media', 'media'],
+  ['MeetupEvent', 'meetupEvents'],
+  ['PostDetail', 'posts'],
+  ['User', 'users'],
+])('a session that has ended leaves nobody waiting on the screen %s', async (route, kind) => {
+  const answer = Response.json({ error_messages: ['Who?'] }, { status: 401 })
+  const app = startApp({ answer, token: 'a' })
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  app.dispatch({ type: AUTH_UPDATE, auth })
+  app.dispatch(navigate(route, { id }))
+  await app.settle(3000)
+  expect(isFailed(app.getState(), kind, id)).toBe(true)
+})
 
 test('a page that makes no sense fails, and leaves the state as it was', async () => {
   const app = startApp({ answer: { data: [{ id, attributes: { main_color: 1 } }] } })
