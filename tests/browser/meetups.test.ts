@@ -30,9 +30,12 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   await button('Get a free ticket').click()
   await button('Confirm').click()
   await page.getByText('You’re on the list!').waitFor()
-  await button('Continue').click()
+  await button('Continue').press('Enter')
 
-  await button('Ticket').click()
+  // The button that led to the sheets is disabled by now: the keyboard goes on from its place.
+  await button('Ticket').waitFor()
+  await page.keyboard.press('Tab')
+  await button('Ticket').and(page.locator(':focus')).press('Enter')
   await page.getByRole('img', { name: 'Ticket' }).waitFor()
   expect(await findBarriers(page)).toEqual([])
   await button('Close').click()

@@ -15,7 +15,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
   children,
 }) => {
   const layer = useRef<HTMLDivElement>(null)
-  const [opener] = useState(() => document.activeElement)
+  const [trail] = useState(getTrail)
   // A field that takes the focus before the sheet has its place would scroll the page.
   const [isShown, setIsShown] = useState(false)
 
@@ -42,6 +42,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
   useLayoutEffect(() => {
     const element = layer.current
     if (!element) return
+    trails.set(element, trail)
     if (coverScreen) element.showPopover()
     focus(element)
     setIsShown(true)
@@ -50,9 +51,9 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       // The browser's own controls may have it: then the page has none.
       const hadFocus = activeElement === body || element.contains(activeElement)
       leaveBehind(element)
-      if (hadFocus) focus(opener)
+      if (hadFocus) giveBack(trail)
     }
-  }, [coverScreen, opener])
+  }, [coverScreen, trail])
 
   useEffect(() => {
     const element = layer.current
@@ -84,6 +85,41 @@ export const SheetLayer: typeof phone.SheetLayer = ({
 
 function focus(element: Element | null) {
   if (element instanceof HTMLElement) element.focus({ preventScroll: true })
+}
+
+/** For each sheet: what had the focus when it opened, and from there outwards what that stood in. */
+type Trail = readonly Element[]
+const trails = new WeakMap<Element, Trail>()
+
+function getTrail(): Trail {
+  const trail: Element[] = []
+  for (let at = document.activeElement; at && at !== document.body; at = at.parentElement) {
+    trail.push(at)
+    // A sheet that another one follows is gone by the end: then it counts where that one came from.
+    const before = trails.get(at)
+    if (before) return [...trail, ...before]
+  }
+  return trail
+}
+
+/**
+ * The opener may have gone, or be disabled by now. Then what it stood in takes the focus, so that keyboards go on from
+ * there and not from the top of the page.
+ */
+function giveBack(trail: Trail) {
+  for (const element of trail) {
+    focus(element)
+    if (document.activeElement === element) return
+    if (!(element instanceof HTMLElement) || element.hasAttribute('tabindex')) continue
+    const restore = () => element.removeAttribute('tabindex')
+    element.tabIndex = -1
+    focus(element)
+    if (document.activeElement === element) {
+      element.addEventListener('blur', restore, { once: true })
+      return
+    }
+    restore()
+  }
 }
 
 /** What a sheet holds may come late, and go on to another step by itself. */
