@@ -131,6 +131,7 @@ function GrowingList({ setScrollRef, onContentSizeChange, onScroll }: Scrollable
   return (
     <FlatList
       ref={setScrollRef}
+      tabIndex={0}
       data={Array.from({ length: count }, (_, index) => `Person ${index + 1}`)}
       keyExtractor={(name) => name}
       renderItem={({ item }) => <Text style={styles.person}>{item}</Text>}
