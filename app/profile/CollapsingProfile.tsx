@@ -184,6 +184,7 @@ export function CollapsingProfile({
           <ClippedView cut={motion.blockCut} maxCut={height} style={userLayout.headerWindow}>
             <DragHandle {...handle}>
               <View
+                ref={motion.block}
                 style={userLayout.infoHeader}
                 onLayout={motion.handleLayout}
                 // Whoever walks through it with the keyboard sees where they are.

@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
-import type { LayoutChangeEvent } from 'react-native'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import type { LayoutChangeEvent, View } from 'react-native'
 import { useMapped } from '../ui/scrolling/moving'
 import { useTabScrolls } from '../ui/scrolling/useTabScrolls'
 import { units } from '../ui/theme/units'
@@ -36,6 +36,14 @@ export function useCollapsingHeader(options: Options) {
   const { offset, pull } = scroll
   const scrolls = useTabScrolls(MAX_TABS, scroll)
 
+  // The layout event comes after the first frame, in which the tab bar would lie across the profile block. Where
+  // nothing can be measured sooner, as in tests, that event is enough.
+  const block = useRef<View>(null)
+  useLayoutEffect(() => {
+    const measured = block.current?.getBoundingClientRect?.().height
+    if (measured) setHeight(measured)
+  }, [])
+
   useLayoutEffect(
     () => scroll.setHeight(isLandscape ? null : height),
     [scroll, isLandscape, height],
@@ -47,6 +55,8 @@ export function useCollapsingHeader(options: Options) {
   return {
     scroll,
     height,
+    /** For the profile block, like the next one. */
+    block,
     handleLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
     getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
 
