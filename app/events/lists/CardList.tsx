@@ -80,13 +80,19 @@ export function CardList({
         cloneElement(item, { style })
       ),
   }
-  if (horizontal) return <CardRow {...shared} style={[styles.row, list.style]} />
+  if (horizontal) {
+    const height = size === 'large' ? LARGE_ROW : undefined
+    return <CardRow {...shared} height={height} style={[styles.row, list.style]} />
+  }
 
   const { fewest, widthOf } = columnsOf[size]
   const columns = Math.max(fewest, Math.trunc((width ?? window.width) / widthOf(sizes)))
   // Cards of another size are another list: it begins at its start.
   return <CardGrid key={size} {...shared} columns={columns} />
 }
+
+/** Of challenges that can be joined, with a title of one line. */
+const LARGE_ROW = 415
 
 type Cards = ReturnType<typeof getCards>
 

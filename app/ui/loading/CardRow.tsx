@@ -1,16 +1,35 @@
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
+import type { LoadStatus } from '../../state/loadStatus'
 import { Strip } from '../scrolling/Strip'
 import type { CardGrid } from './CardGrid'
 import { LoadState } from './LoadState'
 import { PagedList } from './PagedList'
 
-type Props<Item> = Omit<ComponentProps<typeof CardGrid<Item>>, 'columns'>
+type Props<Item> = Omit<ComponentProps<typeof CardGrid<Item>>, 'columns'> & {
+  /** What the cards will need, so that nothing below jumps when they come. */
+  height?: number
+}
+
+const coming: ReadonlySet<LoadStatus> = new Set(['idle', 'loading', 'ready'])
 
 /** Cards in one row that scrolls sideways, with the properties of `CardGrid`. */
-export function CardRow<Item>({ renderItem, header, style, setScrollRef, ...list }: Props<Item>) {
+export function CardRow<Item>({
+  renderItem,
+  header,
+  height,
+  style,
+  setScrollRef,
+  ...list
+}: Props<Item>) {
   // A row is as wide as what it holds, so texts in it would never break: these stand in its place.
-  if (list.items.length === 0) return <LoadState {...list} />
+  if (list.items.length === 0) {
+    return (
+      <View style={coming.has(list.status) && { minHeight: height }}>
+        <LoadState {...list} />
+      </View>
+    )
+  }
   return (
     <Strip>
       <PagedList
