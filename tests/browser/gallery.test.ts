@@ -3,9 +3,12 @@ import { startBrowser } from './open'
 
 const { open } = startBrowser()
 
+const show = (page: Page, group: string) =>
+  page.getByRole('link', { name: group, exact: true }).click()
+
 async function openGallery(group: string, options?: BrowserContextOptions) {
   const page = await open('/gallery', options)
-  await page.getByRole('link', { name: group, exact: true }).click()
+  await show(page, group)
   return page
 }
 
@@ -149,6 +152,7 @@ test('a menu offers its options, and an alert leaves by itself', async () => {
   await page.mouse.click(380, 800)
   await option.waitFor({ state: 'detached' })
 
+  await show(page, 'Notices')
   await press(page, 'Alert')
   const alert = page.getByRole('alert').filter({ hasText: 'Your photo was saved.' })
   await alert.waitFor()
@@ -160,6 +164,7 @@ test('the space bar ticks and chooses', async () => {
   await page.getByRole('checkbox', { name: 'Remember', checked: true }).press('Space')
   await page.getByRole('checkbox', { name: 'Remember', checked: false }).waitFor()
 
+  await show(page, 'Menus')
   await page.getByRole('button', { name: 'All posts', expanded: false }).press('Space')
   await page.getByRole('radio', { name: 'All posts', checked: true }).press('Tab')
   await page.keyboard.press('Space')
@@ -175,8 +180,7 @@ test('the return key follows a link', async () => {
 
 test('the rest of a text is opened by the return key', async () => {
   const page = await openGallery('Texts and pictures')
-  const texts = page.getByRole('region', { name: 'Texts and pictures' })
-  const more = texts.getByRole('button', { name: 'Read more' })
+  const more = page.getByRole('button', { name: 'Read more' })
   await more.press('Enter')
   await more.waitFor({ state: 'detached' })
 })
@@ -299,7 +303,7 @@ test('a bar follows single notches of a wheel, each after a rest', async () => {
   // Timers that began before it can't be ended after it.
   await page.clock.install()
   await page.reload()
-  await page.getByRole('link', { name: 'A bar that makes room', exact: true }).click()
+  await show(page, 'A bar that makes room')
   const bar = page.getByText('Makes room for the list').locator('..')
   const list = bar.locator('xpath=preceding-sibling::*')
   for (const [top, opacity] of [

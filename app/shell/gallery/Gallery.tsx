@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { bindBack } from '../../platform/back'
@@ -7,39 +7,33 @@ import { units } from '../../ui/theme/units'
 import { TextButton } from '../components'
 import { groups } from './groups'
 
-/** Every piece of the kit in its sizes and states. */
+/** Every piece of the kit in its sizes and states, a group at a time. */
 export default function Gallery() {
-  const page = useRef<ScrollView>(null)
-  const places = useRef(new Map<string, number>())
+  const [shown, setShown] = useState(groups[0])
   useEffect(() => bindBack(journey), [])
 
   return (
-    <ScrollView ref={page} style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView role="main" style={styles.page} contentContainerStyle={styles.content}>
       <View role="navigation" style={styles.contents}>
-        {groups.map(({ name }) => (
+        {groups.map((group) => (
           <TextButton
-            key={name}
+            key={group.name}
             accessibilityRole="link"
             size="small"
-            label={name}
-            onPress={() => page.current?.scrollTo({ y: places.current.get(name), animated: false })}
+            variant={group === shown ? 'black' : undefined}
+            label={group.name}
+            onPress={() => setShown(group)}
           />
         ))}
       </View>
-      {groups.map(({ name, Group }) => (
-        <View
-          key={name}
-          role="region"
-          aria-label={name}
-          style={styles.group}
-          onLayout={({ nativeEvent: { layout } }) => places.current.set(name, layout.y)}
-        >
+      {shown && (
+        <View key={shown.name} style={styles.group}>
           <Text accessibilityRole="header" style={styles.title}>
-            {name}
+            {shown.name}
           </Text>
-          <Group />
+          <shown.Group />
         </View>
-      ))}
+      )}
     </ScrollView>
   )
 }
@@ -54,7 +48,13 @@ const journey = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.bg },
-  content: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: units.headerSpacing },
+  content: {
+    width: '100%',
+    maxWidth: 960,
+    alignSelf: 'center',
+    gap: units.headerSpacing,
+    padding: units.headerSpacing,
+  },
   contents: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
   group: { gap: units.headerSpacing, paddingTop: units.modalPadding },
   title: { ...font.headlineH3, color: colors.black },
