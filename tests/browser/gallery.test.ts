@@ -152,7 +152,7 @@ test('a menu offers its options, and an alert leaves by itself', async () => {
   await page.mouse.click(380, 800)
   await option.waitFor({ state: 'detached' })
 
-  await show(page, 'Notices')
+  await show(page, 'Alerts and dialogs')
   await press(page, 'Alert')
   const alert = page.getByRole('alert').filter({ hasText: 'Your photo was saved.' })
   await alert.waitFor()

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { bindBack } from '../../platform/back'
+import { Strip } from '../../ui/scrolling/Strip'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { TextButton } from '../components'
@@ -14,17 +15,25 @@ export default function Gallery() {
 
   return (
     <ScrollView role="main" style={styles.page} contentContainerStyle={styles.content}>
-      <View role="navigation" style={styles.contents}>
-        {groups.map((group) => (
-          <TextButton
-            key={group.name}
-            accessibilityRole="link"
-            size="small"
-            variant={group === shown ? 'black' : undefined}
-            label={group.name}
-            onPress={() => setShown(group)}
-          />
-        ))}
+      <View role="navigation">
+        <Strip>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.contents}
+          >
+            {groups.map((group) => (
+              <TextButton
+                key={group.name}
+                accessibilityRole="link"
+                size="small"
+                variant={group === shown ? 'black' : undefined}
+                label={group.name}
+                onPress={() => setShown(group)}
+              />
+            ))}
+          </ScrollView>
+        </Strip>
       </View>
       {shown && (
         <View key={shown.name} style={styles.group}>
@@ -55,7 +64,7 @@ const styles = StyleSheet.create({
     gap: units.headerSpacing,
     padding: units.headerSpacing,
   },
-  contents: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
+  contents: { gap: units.spacing },
   group: { gap: units.headerSpacing, paddingTop: units.modalPadding },
   title: { ...font.headlineH3, color: colors.black },
 })
