@@ -46,11 +46,14 @@ export const GridWithout = ({
     scrollEventThrottle={16}
   >
     {header}
-    {/* Right below the header: the middle of a high page may be out of sight. */}
-    <View>
+    {/* Right below a header: the middle of a high page may be out of sight. */}
+    <View style={!header && styles.whole}>
       <LoadState {...state} />
     </View>
   </AnimatedScrollView>
 )
 
-const styles = StyleSheet.create({ foot: { marginTop: units.spacing, marginBottom: 200 } })
+const styles = StyleSheet.create({
+  foot: { marginTop: units.spacing, marginBottom: 200 },
+  whole: { flexGrow: 1 },
+})
