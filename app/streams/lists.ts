@@ -1,6 +1,6 @@
 import { type Action, POPULAR_SEARCH_GET, toAction } from '../core/actions'
 import type { Id, Page } from '../core/api'
-import { items, many } from '../core/requests/bodies'
+import { many, searches } from '../core/requests/bodies'
 import { path } from '../core/requests/template'
 import type { Stream } from '../core/stream'
 import type { ListKey } from '../state/lists/list'
@@ -23,8 +23,7 @@ const createStream = (key: ListKey, row: ListRow) =>
   createListStream({
     get: row.get,
     reset: getResets(row),
-    // Searches are no records.
-    read: row.get === POPULAR_SEARCH_GET ? items<unknown> : many<unknown>,
+    read: row.get === POPULAR_SEARCH_GET ? searches : many<unknown>,
     getPath: (action) => {
       const address = path(row.path, { id: idOf(action) })
       if (!action.page) return address

@@ -3,6 +3,7 @@ import {
   getCommunityPosts,
   getPostComments,
   getUserMedia,
+  popularSearch,
 } from '../../app/core/actions'
 import { getCommentById } from '../../app/state/community/commentDetails'
 import { getPostById } from '../../app/state/community/postDetails'
@@ -74,6 +75,14 @@ test('ids that come as numbers are the same as texts', async () => {
   expect(numbers.data[0].id).toBe(7)
   expect(await look(numbers)).toEqual(await look(body))
   expect(await look(numbers)).not.toContain(undefined)
+})
+
+test('a trending search that names nothing is left out', async () => {
+  const sea = { query: 'sea', image: 'https://pictures.test/sea.jpg' }
+  const app = startApp({ answer: page([{ ...sea, query: null }, sea, { ...sea, query: '' }]) })
+  app.dispatch(popularSearch())
+  await app.settle()
+  expect(getItems(app.getState(), 'popularSearch')).toEqual([sea])
 })
 
 test('a broken record takes no others with it', async () => {

@@ -1,4 +1,5 @@
-import type { ErrorBody, One, Page } from '../api'
+import { isString } from 'es-toolkit'
+import type { ErrorBody, One, Page, TrendingSearch } from '../api'
 import { withTextId } from '../ids'
 
 /** Gives the body of an answer if it has what the caller relies on. It is undefined when it can't be read at all. */
@@ -46,8 +47,12 @@ type List<R> = { data: readonly R[] }
 export const many = <R, Body extends List<R> = Page<R>>(body: unknown) =>
   filter<Body>(body, isWhole)
 
-/** The same for what has no ids and attributes. */
-export const items = <Item>(body: unknown) => filter<Page<Item>>(body, isRecord)
+/** The same for searches, which have no ids and attributes. */
+export const searches = (body: unknown) =>
+  filter<Page<TrendingSearch>>(
+    body,
+    (search) => isRecord(search) && isString(search['query']) && search['query'] !== '',
+  )
 
 function filter<Body extends List<unknown>>(body: unknown, isKept: (item: unknown) => boolean) {
   const answer = accepted<Body>(body)
