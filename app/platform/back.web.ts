@@ -10,6 +10,8 @@ let journey: Journey | undefined
 let at = 0
 /** history.go() answers later, by a popstate. Until then nothing may be written. */
 let isMoving = false
+/** Browsers' buttons pass over entries that were written before anyone had touched the page. */
+let isTouched = false
 
 const numberOf = (state: unknown): number | undefined =>
   typeof state === 'object' && state && 'at' in state && typeof state.at === 'number'
@@ -27,10 +29,10 @@ function move(steps: number) {
 function showTrail() {
   if (!journey || isMoving) return
   const trail = journey.getTrail()
-  const end = getEnd(trail)
+  const end = isTouched ? getEnd(trail) : Math.min(getEnd(trail), at)
   if (end < at) return move(end - at)
 
-  const addressOf = (entry: number) => trail[entry] ?? trail.at(-1)
+  const addressOf = (entry: number) => (entry < end && trail[entry]) || trail.at(-1)
   if (numberOf(history.state) !== at || location.pathname !== addressOf(at))
     history.replaceState({ at }, '', addressOf(at))
   while (at < end) {
@@ -73,6 +75,12 @@ function handleKey(event: KeyboardEvent) {
   if (askBackListeners()) event.preventDefault()
 }
 
+function handleTouch() {
+  if (isTouched) return
+  isTouched = true
+  showTrail()
+}
+
 /** Waits for the end of the task: what closes one screen may open another. */
 const showTrailSoon = () => queueMicrotask(showTrail)
 
@@ -85,6 +93,9 @@ export const onBackPress: typeof phone.onBackPress = (listener) => {
   }
 }
 
+/** Some screen readers send only the last. */
+const touches = ['keydown', 'pointerup', 'click']
+
 /** Opens the address that the page came with, too. */
 export const bindBack: typeof phone.bindBack = (bound) => {
   journey = bound
@@ -96,10 +107,13 @@ export const bindBack: typeof phone.bindBack = (bound) => {
   const unsubscribe = journey.subscribe(showTrailSoon)
   addEventListener('popstate', handlePopState)
   addEventListener('keydown', handleKey)
+  // Before the page does anything about it.
+  for (const touch of touches) addEventListener(touch, handleTouch, true)
   return () => {
     unsubscribe()
     removeEventListener('popstate', handlePopState)
     removeEventListener('keydown', handleKey)
+    for (const touch of touches) removeEventListener(touch, handleTouch, true)
     journey = undefined
   }
 }

@@ -75,7 +75,8 @@ test('what is asked for offline arrives when the connection returns', async () =
   const page = await open('/media/10003')
   const figures = page.getByText(/^\d+$/)
   await figures.first().waitFor()
-  await page.goBack()
+  await page.keyboard.press('Escape')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 
   await page.context().setOffline(true)
   await button(page, 'Colourful paint brushes').click()
