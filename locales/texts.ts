@@ -82,6 +82,7 @@ export type Texts = {
   'common.following': never
   'common.general': never
   'common.go_back': never
+  'common.gone': never
   'common.instagram': never
   'common.items_one': 'count'
   'common.items_other': 'count'

@@ -1,9 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux'
 import type { Action } from '../../core/actions'
 import type { Id } from '../../core/api'
+import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getRecordStatus, type RecordKind } from '../../state/failed'
 import { LoadState } from './LoadState'
+import { useIsGone } from './useIsGone'
 
 type Props = {
   kind: RecordKind
@@ -17,8 +19,17 @@ type Props = {
 }
 
 /** Stands in for the record of a screen that is on its way, or that can't be had. */
-export function MissingRecord({ kind, id, get, ...look }: Props) {
+export function MissingRecord({ kind, id, get, reason, ...look }: Props) {
+  const t = useTranslation()
   const dispatch = useDispatch()
   const status = useSelector((state: AppState) => getRecordStatus(state, kind, id))
-  return <LoadState {...look} status={status} onRetry={() => dispatch(get(id))} />
+  const isGone = useIsGone(kind, id)
+  return (
+    <LoadState
+      {...look}
+      reason={reason ?? (isGone ? t('common.gone') : undefined)}
+      status={status}
+      onRetry={() => dispatch(get(id))}
+    />
+  )
 }
