@@ -69,7 +69,9 @@ const getNextPages = (state: AppState) => [
 /** The pages of a healthy service, for those that count them as well as for those that go on from a time. */
 function givePage(request: string) {
   const number = /page=2|seed=/.test(request) ? 2 : 1
-  const { data, pagination } = page([medium(String(number))], number)
+  // Its words are for the list of trending searches.
+  const record = { ...medium(String(number)), query: 'cats' }
+  const { data, pagination } = page([record], number)
   const cursor = `2026-01-0${9 - number}T12:00:00Z`
   return { data, pagination: { ...pagination, cursor, more_data: true } }
 }

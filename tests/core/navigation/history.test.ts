@@ -48,19 +48,24 @@ function createBrowser(address: string) {
     addEventListener: (type: string, listener: () => void) => listeners.set(type, listener),
     removeEventListener: (type: string) => listeners.delete(type),
   })
-  return { go: history.go, getAddress: () => location.pathname }
+  return {
+    go: history.go,
+    touch: () => listeners.get('pointerup')?.({}),
+    getAddress: () => location.pathname,
+  }
 }
 
 let end = () => {}
 afterEach(() => end())
 
-async function loadPage({ go, getAddress }: ReturnType<typeof createBrowser>) {
+async function loadPage({ go, touch, getAddress }: ReturnType<typeof createBrowser>) {
   end()
   const app = startApp()
   app.dispatch(navigate('Home'))
   await app.settle()
   end = bindBack(createJourney(app))
   await app.settle()
+  touch()
   const at = () => `${getActiveRouteName(app.getState().nav)} ${getAddress()}`
   return {
     at,
