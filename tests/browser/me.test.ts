@@ -67,7 +67,11 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   await page.getByRole('tab', { name: 'Collections' }).click()
   expect(await getTop(page)).toBe(least)
 
-  await page.getByRole('button', { name: /Your likes/ }).click()
+  const likes = page.getByRole('button', { name: /Your likes/ })
+  // Else the click would scroll to where it still lies.
+  await likes.waitFor()
+  await waitForRest(page)
+  await likes.click()
   await page.getByRole('heading', { name: 'Your likes' }).waitFor()
   await page.goBack()
   expect(await getTop(page)).toBe(least)
