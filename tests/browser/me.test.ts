@@ -26,11 +26,13 @@ const waitForTop = (page: Page, least: number, most: number) =>
     [media, least, most] as const,
   )
 
-/** Until no list moves any more: a wheel makes them glide. */
+/** Until no list and no tab moves any more: a wheel makes lists glide, and a busy machine clicks beside what glides. */
 const waitForRest = (page: Page) =>
   page.evaluate(async () => {
+    const sum = (values: number[]) => values.reduce((all, value) => all + value, 0)
     const measure = () =>
-      [...document.querySelectorAll('#root *')].reduce((sum, { scrollTop }) => sum + scrollTop, 0)
+      sum([...document.querySelectorAll('#root *')].map(({ scrollTop }) => scrollTop)) +
+      sum([...document.querySelectorAll('button')].map((one) => one.getBoundingClientRect().left))
     let last = measure()
     for (let frames = 0; frames < 10; frames++) {
       await new Promise(requestAnimationFrame)
@@ -68,7 +70,6 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   expect(await getTop(page)).toBe(least)
 
   const likes = page.getByRole('button', { name: /Your likes/ })
-  // Else the click would scroll to where it still lies.
   await likes.waitFor()
   await waitForRest(page)
   await likes.click()
