@@ -25,6 +25,8 @@ const page = await browser.newPage({
   baseURL: `http://localhost:${(server.address() as AddressInfo).port}`,
   viewport: SIZE,
   locale: 'en-US',
+  isMobile: true,
+  hasTouch: true,
 })
 
 await page.goto('/login')
