@@ -100,7 +100,7 @@ export function SettingsScreen({
           />
         )}
       </OptionList>
-      {isSignedIn && <DeleteAccountSheet {...hold('account')} onDelete={deleteAccount} />}
+      <DeleteAccountSheet {...hold('account')} onDelete={deleteAccount} />
       <ChoiceSheet
         {...hold('language')}
         title={t('settings.change_language')}

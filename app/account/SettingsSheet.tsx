@@ -28,7 +28,7 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
     marginBottom: Math.max(units.spacing + bottomInset, window.height / 2 - HEIGHT),
   }
   return (
-    <ModalView {...sheet} coverScreen style={[styles.sheet, size]}>
+    <ModalView {...sheet} style={[styles.sheet, size]}>
       <Text
         accessibilityRole="header"
         numberOfLines={1}
