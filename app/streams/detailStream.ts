@@ -4,7 +4,7 @@ import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
-import { keepNewerLikes } from '../state/media/media'
+import { keepNewerChoices } from '../state/newerChoices'
 
 type Options<Get extends ActionType, Body> = {
   get: Get
@@ -36,7 +36,7 @@ export const createDetailStream =
         store.dispatch(onFail(answer, action))
         return
       }
-      const body = keepNewerLikes(answer, asked, store.getState())
+      const body = keepNewerChoices(answer, asked, store.getState())
       if (!take(store.dispatch, onLoad(body, action))) store.dispatch(onFail(new Failure(), action))
     })
   }

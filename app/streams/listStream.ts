@@ -18,8 +18,8 @@ import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
-import { keepNewerLikes } from '../state/media/media'
 import { isConnected } from '../state/network'
+import { keepNewerChoices } from '../state/newerChoices'
 
 type PageGet = ListGet | typeof CURATED_MEDIA_GET
 
@@ -118,7 +118,7 @@ export const createListStream =
       if (before.wasNext && !isNext(store.getState(), action)) return
       const isTaken =
         !(answer instanceof Failure) &&
-        take(store.dispatch, onLoad(keepNewerLikes(answer, state, store.getState()), action))
+        take(store.dispatch, onLoad(keepNewerChoices(answer, state, store.getState()), action))
       if (isTaken) {
         if (asked.isOutdated) load(action)
         return

@@ -1,6 +1,8 @@
 import {
+  followUser,
   getCommunityPosts,
   getSingleMedia,
+  getUsers,
   likeMedium,
   MEDIA_DELETE,
   MEDIA_GET_MULTI,
@@ -11,8 +13,9 @@ import { getAlerts } from '../../app/state/alerts'
 import { isFailed } from '../../app/state/failed'
 import { getMediaById } from '../../app/state/media/media'
 import { getMediaStatsById } from '../../app/state/media/mediaStats'
+import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
-import { medium, page, post } from '../state/samples'
+import { medium, page, post, user } from '../state/samples'
 
 test('a medium is loaded with all that its screen shows, and later only itself again', async () => {
   const bodies: Record<string, Answer> = {
@@ -59,6 +62,21 @@ test.each([
   app.dispatch(likeMedium('7'))
   await app.settle()
   expect(getMediaById(app.getState(), '7')?.liked).toBe(true)
+})
+
+test.each([
+  ['by themselves', getUsers(['1']), page([user('1')])],
+  ['with a medium of theirs', getSingleMedia('7'), { data: medium('7') }],
+])('someone who is followed while they load %s stays so', async (_, get, answer) => {
+  const app = startApp({
+    answer: (request) => (request.startsWith('GET') ? answer : 204),
+    token: 'a',
+  })
+  app.dispatch(mediaResponse(medium('7')))
+  app.dispatch(get)
+  app.dispatch(followUser('1'))
+  await app.settle()
+  expect(getUserById(app.getState(), '1')?.following).toBe(true)
 })
 
 describe('a medium that can’t be loaded', () => {

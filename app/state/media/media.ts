@@ -1,4 +1,4 @@
-import { isPlainObject, mapValues, omit, without } from 'es-toolkit'
+import { mapValues, omit, without } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
@@ -194,27 +194,3 @@ export const media = slice<Media>(noEntities, {
 })
 
 export const getMediaById = (state: AppState, id: Id | null | undefined) => find(state.media, id)
-
-/**
- * Likes that were given after something was asked for are newer than the answer, wherever in it their media stand:
- * posts and comments bring some too.
- */
-export function keepNewerLikes<Answer>(answer: Answer, asked: AppState, now: AppState): Answer {
-  const likes = new Map<Id, boolean>()
-  for (const [name, group] of Object.entries(now.media.groups)) {
-    if (group === asked.media.groups[name]) continue
-    for (const [id, { liked = false }] of Object.entries(group))
-      if (liked !== (getMediaById(asked, id)?.liked ?? false)) likes.set(id, liked)
-  }
-  return likes.size ? (relike(answer, likes) as Answer) : answer
-}
-
-function relike(part: unknown, likes: ReadonlyMap<Id, boolean>): unknown {
-  if (Array.isArray(part)) return part.map((one) => relike(one, likes))
-  if (!isPlainObject(part)) return part
-  const copy = mapValues(part, (value) => relike(value, likes))
-  const { id, attributes } = copy
-  const liked = likes.get(String(id))
-  if (liked === undefined || !isPlainObject(attributes) || !('liked' in attributes)) return copy
-  return { ...copy, attributes: { ...attributes, liked } }
-}

@@ -30,8 +30,9 @@ import { isSegment, path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
-import { getMediaById, keepNewerLikes } from '../../state/media/media'
+import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
+import { keepNewerChoices } from '../../state/newerChoices'
 import { getFill, getRereads } from '../rereads'
 
 export const API = '/api/v3/media'
@@ -74,7 +75,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
       if (held && !isGone) return
       return fail(getReason(answer), id, isGone)
     }
-    const medium = keepNewerLikes(answer.data, asked, store.getState())
+    const medium = keepNewerChoices(answer.data, asked, store.getState())
     if (!take(store.dispatch, mediaResponse(medium))) {
       if (!held) fail(new Failure().texts, id)
       return
@@ -111,7 +112,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
     })
     // These media only add to a screen.
     if (payload instanceof Failure) return
-    const newest = keepNewerLikes(payload, asked, store.getState())
+    const newest = keepNewerChoices(payload, asked, store.getState())
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload: newest })
     const found = newest.data.map(({ id }) => id)
     // The others are gone: that is worth no message, but nobody waits for their pictures.

@@ -42,7 +42,7 @@ import { stringify } from '../../core/texts/query'
 import { trimLastLetter } from '../../core/texts/text'
 import type { Label } from '../../core/texts/translation'
 import { gridMediaPerPage } from '../../state/lists/lists'
-import { keepNewerLikes } from '../../state/media/media'
+import { keepNewerChoices } from '../../state/newerChoices'
 import { get } from '../../state/records'
 import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/search/search'
 
@@ -160,7 +160,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       } else if (answer instanceof Failure) {
         fail()
       } else if (answer.data.length) {
-        if (take(dispatch, onLoad(key, keepNewerLikes(answer, state, getState())))) return true
+        if (take(dispatch, onLoad(key, keepNewerChoices(answer, state, getState())))) return true
         fail()
       } else {
         if (answer.meta) take(dispatch, searchMeta(key, answer))

@@ -15,6 +15,7 @@ import { alertFailure, Failure } from '../../core/requests/failure'
 import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
+import { keepNewerChoices } from '../../state/newerChoices'
 import { isUserReported } from '../../state/users/reportedUsers'
 import { createDetailStream } from '../detailStream'
 
@@ -41,11 +42,13 @@ const usersStream: Stream = (actionStream, store, request) => {
   loadUser(actionStream, store, request)
 
   async function onGetBulk({ payload: ids }: Action<typeof USER_GET_BULK>) {
+    const asked = store.getState()
     const query = ids.map((id) => `ids[]=${encodeURIComponent(id)}`).join('&')
     const payload = await read(`${API_BULK}?${query}`, { read: many<User> })
     // These people only add to a screen.
     if (payload instanceof Failure) return
-    store.dispatch({ type: USER_LOADED_BULK, payload })
+    const newest = keepNewerChoices(payload, asked, store.getState())
+    store.dispatch({ type: USER_LOADED_BULK, payload: newest })
   }
 
   async function onReport({ id, onSuccess, onReject }: Action<typeof USER_REPORT>) {

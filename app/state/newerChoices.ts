@@ -1,0 +1,44 @@
+import { isPlainObject, mapValues } from 'es-toolkit'
+import type { Id } from '../core/api'
+import type { AppState } from '.'
+import { type Entities, find } from './entities'
+
+/** What people choose about a medium or a person, by the name that it has in every record. */
+type Choices = Readonly<Record<'liked' | 'following', ReadonlyMap<Id, boolean>>>
+
+/**
+ * Likes and follows that were given after something was asked for are newer than the answer, wherever in it their
+ * records stand: posts and comments bring some too.
+ */
+export function keepNewerChoices<Answer>(answer: Answer, asked: AppState, now: AppState): Answer {
+  const choices: Choices = {
+    liked: findChanges(asked.media, now.media, ({ liked = false }) => liked),
+    following: findChanges(asked.users, now.users, ({ following = false }) => following),
+  }
+  return choices.liked.size || choices.following.size ? (renew(answer, choices) as Answer) : answer
+}
+
+function findChanges<R>(asked: Entities<R>, now: Entities<R>, read: (record: R) => boolean) {
+  const changes = new Map<Id, boolean>()
+  for (const [name, group] of Object.entries(now.groups)) {
+    if (group === asked.groups[name]) continue
+    for (const [id, record] of Object.entries(group)) {
+      const before = find(asked, id)
+      if (read(record) !== (before !== undefined && read(before))) changes.set(id, read(record))
+    }
+  }
+  return changes
+}
+
+/** Authors carry their fields themselves, other records in their attributes. */
+function renew(part: unknown, choices: Choices): unknown {
+  if (Array.isArray(part)) return part.map((one) => renew(one, choices))
+  if (!isPlainObject(part)) return part
+  const copy = mapValues(part, (value) => renew(value, choices))
+  const id = String(copy['id'])
+  const { attributes } = copy
+  for (const fields of isPlainObject(attributes) ? [copy, attributes] : [copy])
+    for (const [name, chosen] of Object.entries(choices))
+      if (name in fields && chosen.has(id)) fields[name] = chosen.get(id)
+  return copy
+}
