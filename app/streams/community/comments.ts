@@ -1,3 +1,4 @@
+import { isEqual, uniqWith } from 'es-toolkit'
 import {
   type Action,
   alertSuccess,
@@ -77,8 +78,8 @@ const commentsStream: Stream = (actionStream, store, request) => {
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
     // Another one may stand in its place now.
-    dispatch(isReply ? reread(list, 1, meta.id) : getCommunityPostDetails(post_id))
-    getFill(getState(), list, meta.id).forEach(dispatch)
+    const next = isReply ? reread(list, 1, meta.id) : getCommunityPostDetails(post_id)
+    uniqWith([next, ...getFill(getState(), list, meta.id)], isEqual).forEach(dispatch)
   }
 
   actionStream.pipe(ofType(POST_COMMENTS_CREATE, POST_COMMENT_REPLIES_CREATE)).subscribe(onCreate)

@@ -103,8 +103,9 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     if (challengeInterest && data.meta?.policy.media?.upload !== false)
       followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
     followUps.push(myCommunities(), getNotifications())
-    if (before?.id !== user_id) followUps.push(...getSeen(getState()))
     if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
+    // Newcomers have liked and followed nothing yet.
+    if (!new_user && before?.id !== user_id) followUps.push(...getSeen(getState()))
 
     await setKeychainValue({ type: 'user', value: token })
     setSnowplowUserId(user_id)

@@ -96,6 +96,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       const transfer = uploader(file, whole)
       return { id: target.medium_id, file, target: whole, transfer, tries: 1, step: 'resting' }
     })
+    if (!isUnderWay()) hasPrompted = false
     for (const upload of batch) uploads.set(upload.id, upload)
     dispatch({ type: UPLOADS_READY, payload: batch.map(toStatus) })
     for (const upload of batch) prepare(upload)
@@ -234,11 +235,11 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     replacePlaceholder(id, file)
   }
 
+  const isUnderWay = () => [...uploads.values()].some(({ step }) => step !== 'failed')
+
   /** With the last one, how many uploads are left today has changed. */
   function onEnd() {
-    if (![...uploads.values()].every(({ step }) => step === 'failed')) return
-    hasPrompted = false
-    dispatch(refreshMe())
+    if (!isUnderWay()) dispatch(refreshMe())
   }
 
   /** The file itself stands for the medium only until the service's record is there. */
