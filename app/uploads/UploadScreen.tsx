@@ -54,7 +54,8 @@ export function UploadScreen({
   const [selected, select] = useState<Id>()
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
-  const lastPlace = useRef<Promise<void>>(undefined)
+  /** Whether the place that was picked last could be looked up. Any other way out forgets it. */
+  const lastPlace = useRef<Promise<boolean>>(undefined)
   const [isLocating, setIsLocating] = useState(false)
 
   const isWide = width >= WIDE
@@ -67,6 +68,7 @@ export function UploadScreen({
   const { scroll, raise, scrollToTop } = useFormScroll()
   const leaveFor = useCallback(
     (screen: 'Home' | 'Profile') => {
+      lastPlace.current = undefined
       onClose()
       setIsAsking(false)
       // The next visit begins with the pictures, and with what went wrong.
@@ -78,7 +80,10 @@ export function UploadScreen({
     [dispatch, onClose, scrollToTop],
   )
   const goBack = useBackSteps({
-    onAsk: useCallback(() => setIsAsking(true), []),
+    onAsk: useCallback(() => {
+      lastPlace.current = undefined
+      setIsAsking(true)
+    }, []),
     onLeave: useCallback(() => leaveFor('Home'), [leaveFor]),
   })
   useUprightScreen()
@@ -91,11 +96,13 @@ export function UploadScreen({
     tagInput.current?.submit()
     if (lastPlace.current) {
       setIsLocating(true)
-      await Promise.race([lastPlace.current, delay(PATIENCE)])
+      const isLocated = await Promise.race([lastPlace.current, delay(PATIENCE)])
       setIsLocating(false)
-      // Everything was given up meanwhile.
+      // Somebody went another way meanwhile.
       if (!lastPlace.current) return
       lastPlace.current = undefined
+      // The field says why. Who presses again does without the place.
+      if (isLocated === false) return
     }
     leaveFor('Profile')
   }

@@ -18,7 +18,7 @@ type Props = {
   location?: Place | null
   changeLocation?: (location: Place | null) => void
   /** Tells of a place that was picked. It is stored, or known to be of no use, when `isLocated` settles. */
-  onPick?: (isLocated: Promise<void>) => void
+  onPick?: (isLocated: Promise<boolean>) => void
   onFocus?: () => void
   onBlur?: () => void
 }
@@ -71,9 +71,10 @@ export function LocationField({
 
   const locate = async (suggestion: PlaceSuggestion) => {
     const details = await getPlaceDetails(suggestion.place_id, search)
-    if (latestPick.current !== suggestion) return
+    if (latestPick.current !== suggestion) return true
     if (details) changeLocation?.(getGooglePlace(suggestion, details))
     setPicked((current) => (details ? null : current && {}))
+    return Boolean(details)
   }
 
   const handleBlur = () => {
