@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
@@ -38,7 +38,11 @@ export function LargeMedia({ media, clip, isLandscape, ...zoom }: Props) {
   return (
     <>
       {/* Behind the preview, which may have come. */}
-      {isMissing && <EmptyState alert darkMode icon="failed" text={t('common.load_failed')} />}
+      {isMissing && (
+        <View style={styles.missing}>
+          <EmptyState alert darkMode icon="failed" text={t('common.load_failed')} />
+        </View>
+      )}
       <ZoomablePhoto {...photo} {...zoom} onMissing={setIsMissing} />
     </>
   )
@@ -72,3 +76,13 @@ function LargeClip({ video, label, isLandscape, isPaused, onPause }: ClipProps) 
     </Pressable>
   )
 }
+
+const styles = StyleSheet.create({
+  /** A wide photo leaves little room, and its buttons lie right below. */
+  missing: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+})

@@ -14,9 +14,20 @@ export const pressKeys: typeof phone.pressKeys = {
   },
 }
 
-/** The space bar presses a button only when it is released: by then the focus is in what the long press has opened. */
-export const holdKeys: typeof phone.holdKeys = (onHold) => ({
-  onKeyDownCapture(event: KeyboardEvent) {
-    if (event.key === ' ' && event.repeat) onHold?.()
-  },
-})
+let isHeld = false
+
+/** The space bar presses a button when it is released, but not after it was held. */
+export const holdKeys: typeof phone.holdKeys = (onHold) =>
+  onHold
+    ? {
+        onKeyDownCapture({ key, repeat }: KeyboardEvent) {
+          if (key !== ' ') return
+          if (repeat && !isHeld) onHold()
+          isHeld = repeat
+        },
+        onKeyUpCapture(event: KeyboardEvent) {
+          if (isHeld && event.key === ' ') event.preventDefault()
+          isHeld = false
+        },
+      }
+    : {}
