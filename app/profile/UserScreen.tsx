@@ -27,7 +27,7 @@ export default function UserScreen({ route: { key, params } }: ScreenProps) {
   useBackPress(handleBack)
 
   return (
-    // Each member begins at the top, with their media.
+    // Each member begins at the top, with their media or the tab that was left there.
     <Member
       key={id}
       id={id}

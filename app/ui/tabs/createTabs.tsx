@@ -43,8 +43,8 @@ type Place = {
   screenKey?: string
 }
 
-/** The tab of the screen that was left last. */
-let left: { screenKey: string; tab: string } | undefined
+/** By the keys of their screens. */
+const lastTabs = new Map<string, string>()
 
 /** Keeps the tabs of a screen: which one shows, and what stands on them. `Own` are the props that others give it. */
 export function createTabs<Own extends object, Options extends object = object>(
@@ -57,15 +57,12 @@ export function createTabs<Own extends object, Options extends object = object>(
 
   function WithTabs(props: Own & Place) {
     const { screenKey } = props
-    const [active, setActive] = useState(() =>
-      left && left.screenKey === screenKey ? left.tab : firstRoutes[firstIndex]?.key,
+    const [active, setActive] = useState(
+      () => lastTabs.get(screenKey ?? '') ?? firstRoutes[firstIndex]?.key,
     )
-    useEffect(
-      () => () => {
-        if (screenKey && active) left = { screenKey, tab: active }
-      },
-      [screenKey, active],
-    )
+    useEffect(() => {
+      if (screenKey && active) lastTabs.set(screenKey, active)
+    }, [screenKey, active])
     const [allRoutes, setAllRoutes] = useState(firstRoutes)
     const routes = allRoutes.filter((_, place) => tabs[place]?.isShown?.(props) ?? true)
     const keys = routes.map(({ key }) => key)
