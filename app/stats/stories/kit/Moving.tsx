@@ -23,11 +23,13 @@ export function Moving({ motion, style, ...props }: Props) {
       easing,
       useNativeDriver: true,
     })
-    // A page that shows again moves again.
-    progress.setValue(0)
     const run = isEndless ? Animated.loop(pass) : pass
     run.start()
-    return () => run.stop()
+    return () => {
+      run.stop()
+      // A page that shows again moves again, from its start.
+      progress.setValue(0)
+    }
   }, [isStill, progress, duration, delay, isEndless])
 
   const along = (part: keyof Stance, usual: number) =>
