@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { hexToAlpha } from '../core/hex'
@@ -14,12 +13,10 @@ import { units } from '../ui/theme/units'
 export function WelcomeDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslation()
   const title = t('home.welcome.title')
-  useBackPress(
-    useCallback(() => {
-      onClose()
-      return true
-    }, [onClose]),
-  )
+  useBackPress(() => {
+    onClose()
+    return true
+  })
   return (
     <SheetLayer isModal label={title} onBack={onClose}>
       <View style={styles.shade}>
