@@ -70,6 +70,16 @@ export async function signIn({ page }: Phone, origin: string) {
   await page.waitForURL('**/me')
 }
 
+/** Among the news of someone who has seen it before. It celebrates again when it is pressed. */
+export async function findMilestone({ page }: Phone, origin: string) {
+  await page.goto(`${origin}/milestone/2500000`)
+  await page.getByRole('heading', { name: /million/ }).waitFor()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: /otifications/ }).click()
+  await page.getByRole('tab', { name: 'General' }).click()
+  return page.getByRole('button', { name: 'You’ve reached a milestone!' })
+}
+
 /** Turns a wheel: down for a positive `distance`, at `speed` points a second. */
 export const turnWheel = ({ device }: Phone, distance: number, speed: number) =>
   device.send('Input.synthesizeScrollGesture', {

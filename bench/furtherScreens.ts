@@ -46,7 +46,7 @@ const measure = (browser: Browser, origin: string) =>
     let most = 0
     for (const address of addresses) {
       const scripts = await open(address)
-      const added = [...scripts].filter(([url]) => !first.has(url))
+      const added = [...scripts].filter(([url]) => !first.has(url) && url !== origin + address)
       const weight = added.reduce((sum, [, bytes]) => sum + bytes, 0) / 1000
       if (process.env['ONLY']) console.log(`${address}: ${weight.toFixed(0)} KB`)
       most = Math.max(most, weight)

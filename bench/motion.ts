@@ -1,5 +1,14 @@
 import type { Browser, Locator } from 'playwright-core'
-import { onPhone, type Phone, signIn, sleep, slowDown, touch, turnWheel } from './browser'
+import {
+  findMilestone,
+  onPhone,
+  type Phone,
+  signIn,
+  sleep,
+  slowDown,
+  touch,
+  turnWheel,
+} from './browser'
 import { compare, type Measure, type Row, rateFrames, type Setup } from './figures'
 
 const toRows = (what: string): readonly Row[] => [
@@ -19,6 +28,8 @@ type Motion = {
   moves: readonly (() => Promise<unknown>)[]
 }
 
+type Step = (phone: Phone) => Promise<unknown>
+
 /** What moves in the app, beside a plain page at rest. */
 export const motion = ({ browser, origin }: Setup): readonly Measure[] => {
   const toMeasure = (what: string, getGaps: () => Promise<readonly number[]>): Measure => ({
@@ -31,19 +42,24 @@ export const motion = ({ browser, origin }: Setup): readonly Measure[] => {
   })
   const move = (what: string, address: string, prepare: (phone: Phone) => Promise<Motion>) =>
     toMeasure(what, () => measure(browser, origin + address, prepare))
-  const play = (what: string, address: string, prepare: (phone: Phone) => Promise<unknown>) =>
-    toMeasure(what, () => watch(browser, origin, address, prepare))
+  const play = (what: string, address: string, prepare: Step, start: Step) =>
+    toMeasure(what, () => watch(browser, origin, address, prepare, start))
   return [
     move('a sheet opens and closes', '/', prepareSheet),
     move('the tabs of a search are swiped', '/search/a', prepareTabs),
     move('the header hides and returns', '/', prepareHeader),
     move('a profile collapses and opens up', '/u/7', prepareProfile),
-    play('a story turns its page and its rows move', '/MonthlyStats', async ({ page }) => {
-      await page.getByText('Hi Maya!').waitFor()
-      await page.keyboard.press('ArrowRight')
-    }),
-    play('confetti falls', '/milestone/2500000', ({ page }) =>
-      page.getByRole('heading', { name: /million/ }).waitFor(),
+    play(
+      'a story turns its page and its rows move',
+      '/MonthlyStats',
+      ({ page }) => page.getByText('Hi Maya!').waitFor(),
+      ({ page }) => page.keyboard.press('ArrowRight'),
+    ),
+    play(
+      'confetti falls',
+      '/',
+      (phone) => findMilestone(phone, origin),
+      ({ page }) => page.getByRole('button', { name: 'You’ve reached a milestone!' }).click(),
     ),
   ]
 }
@@ -155,21 +171,19 @@ function follow({ selector, edge }: Pick<Motion, 'selector' | 'edge'>) {
   }
 }
 
-/** The milliseconds between the frames of what plays by itself. */
-const watch = (
-  browser: Browser,
-  origin: string,
-  address: string,
-  prepare: (phone: Phone) => Promise<unknown>,
-) =>
+/** The milliseconds between the frames of what plays by itself, from the press that starts it. */
+const watch = (browser: Browser, origin: string, address: string, prepare: Step, start: Step) =>
   onPhone(browser, async (phone) => {
     await signIn(phone, origin)
     await phone.page.goto(origin + address)
-    await slowDown(phone)
     await prepare(phone)
+    await sleep(1000)
+    await slowDown(phone)
+    const gaps = countGaps(phone, 240)
+    await start(phone)
     // A page at rest has perfect frames.
     await phone.page.waitForFunction(() => document.getAnimations().length > 2)
-    return countGaps(phone, 240)
+    return gaps
   })
 
 const countGaps = ({ page }: Phone, count: number) =>

@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core'
-import { inspect, onPhone, type Phone, signIn, sleep, weighObjects } from './browser'
+import { findMilestone, inspect, onPhone, type Phone, signIn, sleep, weighObjects } from './browser'
 import { compare, type Measure, type Row, type Setup } from './figures'
 
 const toRows = (what: string): readonly Row[] => [
@@ -56,9 +56,7 @@ export const opening = ({ browser, origin }: Setup): readonly Measure[] => {
       'story',
       async (phone) => {
         await signIn(phone, origin)
-        await phone.page.getByRole('tab', { name: 'Home' }).click()
-        await phone.page.getByRole('button', { name: /otifications/ }).click()
-        await phone.page.getByRole('tab', { name: 'General' }).click()
+        await findMilestone(phone, origin)
       },
       async ({ page }) => {
         await page.getByRole('button', { name: 'You’ve reached a milestone!' }).click()
