@@ -45,7 +45,7 @@ export const getMapsUrl = () =>
 /** Serves the films that introduce the community. */
 export const getContentUrl = () => process.env.EXPO_PUBLIC_CONTENT_URL || serviceOrigin
 
-// Without these ids the app offers no sign-in with Facebook or Google. `app.config.js` reads them too.
+// Without these ids the app offers no sign-in with Facebook or Google. `app.config.js` reads two of them too.
 export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || undefined
 export const getGoogleWebClientId = () => process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || undefined
 export const getGoogleIOSClientId = () => process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || undefined

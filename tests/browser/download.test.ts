@@ -7,6 +7,7 @@ test('a photo is saved in the chosen size, after a failure too', async () => {
   const page = await open()
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByRole('button', { name: 'Download', exact: true }).first().click()
+  await page.getByRole('button', { name: 'Download photo', exact: true }).waitFor()
   expect(await findBarriers(page)).toEqual([])
   await press('Download photo')
   await page.getByRole('radio', { name: 'Small' }).click()

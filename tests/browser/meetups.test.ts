@@ -34,6 +34,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
 
   // The button that led to the sheets is disabled by now: the keyboard goes on from its place.
   await button('Ticket').waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.keyboard.press('Tab')
   await button('Ticket').and(page.locator(':focus')).press('Enter')
   await page.getByRole('img', { name: 'Ticket' }).waitFor()

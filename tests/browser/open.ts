@@ -20,9 +20,12 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
   })
   afterEach(async () => {
     const pages = browser.contexts().flatMap((context) => context.pages())
-    for (const page of pages) faults.push(...(await findBarriers(page)))
-    await Promise.all(browser.contexts().map((context) => context.close()))
-    await control('reset')
+    try {
+      for (const page of pages) faults.push(...(await findBarriers(page)))
+    } finally {
+      await Promise.all(browser.contexts().map((context) => context.close()))
+      await control('reset')
+    }
     expect(faults.splice(0)).toEqual([])
   })
   afterAll(async () => {
@@ -60,7 +63,7 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
  * passes through a sheet or a screen expects none there. The theme's colours are given, so their contrast is left out.
  */
 export async function findBarriers(page: Page): Promise<string[]> {
-  if (!(await page.evaluate('window.axe'))) await page.evaluate(axe.source)
+  if (!(await page.evaluate('!!window.axe'))) await page.evaluate(axe.source)
   const { violations } = await page.evaluate<axe.AxeResults>(
     `axe.run({ rules: { 'color-contrast': { enabled: false }, 'link-in-text-block': { enabled: false } }, resultTypes: ['violations'] })`,
   )
