@@ -69,7 +69,7 @@ function goBack(steps: number): boolean {
   return true
 }
 
-/** Escape closes what listens. It leaves no other screen: it may be meant for a field. */
+/** Escape closes what answers back steps itself: a sheet, a photo. Other screens stay: it may be meant for a field. */
 function handleKey(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return
   if (askBackListeners()) event.preventDefault()

@@ -1,12 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import PostEditScreen from '../../app/community/composer/PostEditScreen'
-import { getCommunityPosts, navigate, refreshMyMediaApproved } from '../../app/core/actions'
+import {
+  AUTH_OK,
+  getCommunityPosts,
+  navigate,
+  refreshMyMediaApproved,
+} from '../../app/core/actions'
 import type { Params } from '../../app/core/navigation/routes'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { askBackListeners } from '../../app/platform/backListeners'
 import { type Answer, startApp } from '../app'
-import { medium, page, post } from '../state/samples'
+import { currentUser, medium, page, post } from '../state/samples'
 
 jest.mock('../../app/platform/orientation', () => ({ lockPortrait: () => () => {} }))
 
@@ -100,6 +105,33 @@ test('a refused post stays as it was, and can be sent again when the notice has 
   expect(app.getPublished()).toHaveLength(2)
   expect(getField().props.value).toBe(story)
 })
+
+test.each([
+  ['the same', '1', true],
+  ['another', '2', false],
+])(
+  'a session ended on the way: %s person who signs in finds the text: %j %j',
+  async (_, id, isKept) => {
+    const app = await open({}, 401)
+    pick(1)
+    press('Next')
+    type(story)
+    press('Publish')
+    await app.settle(5000)
+    expect(app.getRoute()).toBe('Signup')
+
+    const payload = { ...currentUser({ max: 9, remaining: 9 }), id }
+    act(
+      () =>
+        void app.dispatch({
+          type: AUTH_OK,
+          payload,
+          auth: { id, token: 'b', expires: '', providerId: 0 },
+        }),
+    )
+    expect(screen.queryByDisplayValue(story) !== null).toBe(isKept)
+  },
+)
 
 test('a sample can be taken back until it is changed', async () => {
   await open()

@@ -3,6 +3,7 @@ import {
   COMMUNITY_POSTS_CREATE_SUBMIT,
   COMMUNITY_POSTS_EDIT_SUBMIT,
   COMMUNITY_POSTS_REMOVE,
+  comeBack,
   getCommunityPosts,
   getPostComments,
   navigate,
@@ -178,4 +179,14 @@ describe('the form of a post', () => {
     expect(isLocked(app)).toBe(false)
     expect(getScreen(app)).toBe('PostEdit')
   })
+
+  test.each([create, edit])(
+    'comes back after the sign-in that a refused session needs: $type',
+    async (action) => {
+      const app = await submit(action, 401)
+      expect(getScreen(app)).toBe('Signup')
+      app.dispatch(comeBack())
+      expect(getScreen(app)).toBe('PostEdit')
+    },
+  )
 })

@@ -7,6 +7,7 @@ import { useUprightScreen } from '../../core/navigation/useUprightScreen'
 import { useTranslation } from '../../core/texts/translation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
+import { useWriter } from '../useWriter'
 import DescriptionStep from './DescriptionStep'
 import { PickingStep } from './PickingStep'
 import { useDescription } from './useDescription'
@@ -16,8 +17,9 @@ export default function PostEditScreen({ route: { params } }: ScreenProps) {
   useUprightScreen()
   const communityId = String(params?.['id'] ?? '0')
   const postId = params?.['postId']
-  if (postId) return <EditedPost id={String(postId)} />
-  return <NewPost communityId={communityId} />
+  const writer = useWriter()
+  if (postId) return <EditedPost key={writer} id={String(postId)} />
+  return <NewPost key={writer} communityId={communityId} />
 }
 
 function NewPost({ communityId }: { communityId: Id }) {

@@ -3,6 +3,7 @@ import {
   type Action,
   alertSuccess,
   getCommunityPostDetails,
+  join,
   POST_COMMENT_REPLIES_CREATE,
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_CREATE,
@@ -18,6 +19,7 @@ import type { Comment } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
+import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -49,7 +51,12 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const isReply = type === POST_COMMENT_REPLIES_CREATE
     const address = path(isReply ? API_REPLIES : API, { id })
     const options = { method: 'POST', body: payload, read: one<Comment> }
-    const answer = await ask(address, options, (failure) => dispatch(alertFailure(failure)))
+    const refuse = (failure: Failure) => {
+      dispatch(alertFailure(failure))
+      // The sign-in leads back to what they wrote.
+      if (signOutIfRefused(store, failure)) dispatch(join())
+    }
+    const answer = await ask(address, options, refuse)
     if (!answer) return onReject?.()
 
     // The newest comes first. What is shown stays until it is there.

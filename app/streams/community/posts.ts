@@ -12,6 +12,7 @@ import {
   COMMUNITY_POSTS_EDIT_SUBMIT,
   COMMUNITY_POSTS_REMOVE,
   getCommunityPostDetails,
+  join,
   navigate,
   refreshCommunityPosts,
   refreshUserPosts,
@@ -27,6 +28,7 @@ import { getActiveRoute } from '../../core/navigation/state'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
+import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -55,8 +57,13 @@ const postsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  async function fail(type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL) {
+  async function fail(
+    type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL,
+    failure: Failure,
+  ) {
     dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE))
+    // The sign-in leads back to what they wrote.
+    if (signOutIfRefused(store, failure)) dispatch(join())
     await delay(NOTICE)
     dispatch({ type })
   }
@@ -64,7 +71,8 @@ const postsStream: Stream = (actionStream, store, request) => {
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
     const isStillThere = watchScreen(getState)
     const options = { method: 'POST', body: { community_id: id, ...body }, read: one<Post> }
-    const answer = await ask(API, options, () => fail(COMMUNITY_POSTS_CREATE_FAIL))
+    const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_CREATE_FAIL, failure)
+    const answer = await ask(API, options, refuse)
     if (!answer) return
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
@@ -79,7 +87,7 @@ const postsStream: Stream = (actionStream, store, request) => {
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
     const isStillThere = watchScreen(getState)
     const options = { method: 'PATCH', body, read: one<Post> }
-    const refuse = () => fail(COMMUNITY_POSTS_EDIT_FAIL)
+    const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_EDIT_FAIL, failure)
     const payload = await ask(path(API_ID, { id }), options, refuse)
     if (!payload) return
     dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE))
