@@ -38,14 +38,12 @@ async function main() {
   const browser = await openBrowser()
   try {
     await makeReferences(await getPhotos(origin))
-    const lines: string[] = []
+    console.log('\n| | Ombrix | reference | ratio | target |\n| --- | --- | --- | --- | --- |')
     for (const [name, getMeasures] of Object.entries(groups)) {
       if (only && name !== only) continue
       for (const measure of getMeasures({ browser, origin, references }))
-        lines.push(...(await getLines(measure)))
+        console.log((await getLines(measure)).join('\n'))
     }
-    console.log('\n| | Ombrix | reference | ratio | target |\n| --- | --- | --- | --- | --- |')
-    console.log(lines.join('\n'))
   } finally {
     await browser.close()
     server.closeAllConnections()
