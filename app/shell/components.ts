@@ -1,6 +1,6 @@
 /**
- * The pieces that screens are made of, by the names that they go by. A new one gets an example in the gallery, which
- * draws from here.
+ * The pieces that screens are made of, by the names that they go by. The gallery draws from here: it shows what no
+ * screen places, and whatever has sizes or states of its own.
  */
 
 export { default as AppleButton } from '../account/providers/AppleButton'
@@ -11,13 +11,24 @@ export { default as CollectionCardMedium, MediumCard } from '../collections/Coll
 export { default as CollectionCardSmall } from '../collections/CollectionCardSmall'
 export { CollectionHeader } from '../collections/CollectionHeader'
 export { CollectionList } from '../collections/CollectionList'
+export { CollectPrompt as CollectionModal } from '../collections/CollectPrompt'
+export { PickerChosenMedia } from '../community/attachments/PickerChosenMedia'
+export { PickerModal } from '../community/attachments/PickerModal'
+export { default as PickerThumbnail } from '../community/attachments/PickerThumbnail'
 export { Comment } from '../community/comments/Comment'
 export { CommentAuthor } from '../community/comments/CommentAuthor'
 export { CommentHighlight } from '../community/comments/CommentHighlight'
 export { CommentHighlightMinimal } from '../community/comments/CommentHighlightMinimal'
 export { CommentInputForm } from '../community/comments/CommentInputForm'
+export { default as MediaPicker } from '../community/composer/PostEditScreen'
 export { CommunityPostsList } from '../community/feed/CommunityPostsList'
 export { MediaCarousel } from '../community/feed/MediaCarousel'
+// The posts of oneself and those of others are one feed.
+export {
+  NoPosts as NoPostsContent,
+  PersonPosts as MyPostsFeed,
+  PersonPosts as UserPostsFeed,
+} from '../community/feed/PersonPosts'
 export { default as PostCard } from '../community/feed/PostCard'
 export { EmptyGridCommunity } from '../community/notifications/EmptyGridCommunity'
 export { Notification } from '../community/notifications/Notification'
@@ -25,6 +36,7 @@ export {
   NotificationList,
   NotificationListCommunity,
 } from '../community/notifications/NotificationList'
+export { UnreadMark as NotificationButton } from '../community/notifications/UnreadMark'
 export { default as Onboarding } from '../community/welcome/Onboarding'
 export { default as BlogCard } from '../events/blog/BlogCard'
 export { default as BlogCardMedium } from '../events/blog/BlogCardMedium'
@@ -55,11 +67,17 @@ export { ReactionTab } from '../media/reactions/ReactionTab'
 export { default as SearchButton } from '../media/tags/SearchButton'
 export { default as SearchLink } from '../media/tags/SearchLink'
 export { default as SearchRipple } from '../media/tags/SearchRipple'
+export { Tag } from '../media/tags/Tag'
 export { default as TagBar } from '../media/tags/TagBar'
 export { TagsBlock } from '../media/tags/TagsBlock'
 export { HomeHeader as HomeBanner } from '../search/HomeHeader'
+export { PhotoSearch, VideoSearch } from '../search/MediaSearch'
+export { default as RelatedSearches } from '../search/RelatedTags'
 export { default as SearchField } from '../search/SearchField'
+export { default as SearchFilters } from '../search/SearchFilters'
+export { default as SearchHeader } from '../search/SearchHeader'
 export { SearchSuggestions } from '../search/SearchSuggestions'
+export { SearchUsers } from '../search/SearchUsers'
 export { default as FeaturedIn } from '../stats/panels/FeaturedIn'
 export { UserGraph } from '../stats/panels/graph/UserGraph'
 export { default as Leaderboard } from '../stats/panels/Leaderboard'
@@ -76,6 +94,7 @@ export {
 } from '../stats/stories/milestone/MilestoneUpload'
 export { MonthlyStatsCTA } from '../stats/stories/month/MonthlyStatsCTA'
 export { ProgressIndicator } from '../stats/stories/ProgressIndicator'
+export { StoriesViewer as Story, StoryItem } from '../stats/stories/StoriesViewer'
 export { YearInReviewCTA } from '../stats/stories/year/YearInReviewCTA'
 export { UserStats } from '../stats/UserStats'
 export { Banner } from '../ui/alerts/Banner'

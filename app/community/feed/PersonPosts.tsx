@@ -46,7 +46,7 @@ export function PersonPosts({ id, ...list }: Props) {
 
 type Person = { id: Id; user?: Partial<UserAttributes>; currentUserId: Id | null }
 
-const NoPosts = connectUser(({ id, user, currentUserId }: Person) => {
+export const NoPosts = connectUser(({ id, user, currentUserId }: Person) => {
   const t = useTranslation()
   return (
     <View style={styles.empty}>

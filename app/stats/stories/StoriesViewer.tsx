@@ -140,7 +140,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   )
 }
 
-const StoryItem = ({ content: { type, component } }: { content: StoryItemRecord }) =>
+export const StoryItem = ({ content: { type, component } }: { content: StoryItemRecord }) =>
   type === 'component' ? component : null
 
 /** The zones as buttons, for those who don't see them. They lie beneath the page, out of reach of fingers. */
