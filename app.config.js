@@ -112,4 +112,25 @@ const withVisibleApps = (config) =>
     return android
   })
 
-module.exports = ({ config }) => withVisibleApps(withWebLinks(withProviders(withFiles(config))))
+const languages = {
+  en: 'en_us',
+  de: 'de_de',
+  es: 'es_es',
+  fr: 'fr_fr',
+  it: 'it_it',
+  'pt-BR': 'pt_br',
+  ru: 'ru_ru',
+  tr: 'tr_tr',
+  'zh-Hans': 'zh_cn',
+}
+
+/** iOS tells people in the language of their phone why the app asks for something. Android has no place for it. */
+function withReasons(config) {
+  const read = (folder) => require(`./locales/${folder}/permissions.json`)
+  const texts = Object.entries(languages).map(([code, folder]) => [code, { ios: read(folder) }])
+  const infoPlist = { ...config.ios.infoPlist, ...read(languages.en) }
+  return { ...config, locales: Object.fromEntries(texts), ios: { ...config.ios, infoPlist } }
+}
+
+module.exports = ({ config }) =>
+  withVisibleApps(withWebLinks(withProviders(withFiles(withReasons(config)))))

@@ -77,7 +77,7 @@ function makeProjects() {
   const copy = 'dist/phones'
   const remove = () => rmSync(copy, { recursive: true, force: true })
   remove()
-  for (const part of ['app.json', 'app.config.js', 'package.json', 'app/assets'])
+  for (const part of ['app.json', 'app.config.js', 'package.json', 'app/assets', 'locales'])
     cpSync(part, join(copy, part), { recursive: true })
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction')
   const settings = { EXPO_OFFLINE: '1' }

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { readdirSync } from 'node:fs'
 import { followLink } from '../../app/core/navigation/links'
+import { returnValidLocale, VALID_LOCALES } from '../../app/core/texts/locales'
 import { expo } from '../../app.json'
 
 /** What Expo would write into the projects of the two systems. */
@@ -8,7 +9,8 @@ function configure(settings: Record<string, string>) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json']
   const env = { ...process.env, EXPO_OFFLINE: '1', ...settings }
   const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' })
-  const { ios, android } = JSON.parse(output)._internal.modResults
+  const { locales, _internal } = JSON.parse(output)
+  const { ios, android } = _internal.modResults
   const { application, queries, 'uses-permission': permissions } = android.manifest.manifest
   const filters: { data?: { $: Record<string, string> }[] }[] =
     application[0].activity[0]['intent-filter']
@@ -19,11 +21,11 @@ function configure(settings: Record<string, string>) {
   const asked: string[] = permissions
     .filter(({ $ }: { $: Record<string, string> }) => $['tools:node'] !== 'remove')
     .map(({ $ }: { $: Record<string, string> }) => $['android:name']?.replace(/.*\./, ''))
-  return { ios, links, visibleApps: JSON.stringify(queries), asked }
+  return { ios, locales, links, visibleApps: JSON.stringify(queries), asked }
 }
 
 const site = 'https://www.service.test'
-const { ios, links, visibleApps, asked } = configure({
+const { ios, locales, links, visibleApps, asked } = configure({
   EXPO_PUBLIC_REMOTE_CONFIG_URL: `${site}/remote-config`,
   EXPO_PUBLIC_FACEBOOK_APP_ID: '123',
   EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '7-x.apps.googleusercontent.com',
@@ -66,6 +68,10 @@ test('phones ask for what the app uses, and for nothing else', () => {
     'NSPhotoLibraryAddUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ])
+  // iOS gives the reasons in these languages.
+  expect(Object.keys(locales).map(returnValidLocale).sort()).toEqual([...VALID_LOCALES].sort())
+  for (const { ios: texts } of Object.values<{ ios: object }>(locales))
+    expect(Object.keys(texts).sort()).toEqual(reasons)
 })
 
 test('phones tell whether the apps are there that files are shared with', () => {
