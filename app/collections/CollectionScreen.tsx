@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { alertError, COLLECTION_INFO_GET, getCollectionMedia } from '../core/actions'
+import { COLLECTION_INFO_GET, getCollectionMedia } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
@@ -35,17 +35,8 @@ function Content({ id }: { id: Id }) {
   useEffect(loadRecord, [])
 
   const handleShare = async () => {
-    const result = await shareLink({ url: getCollectionLink(id), title: collection?.title })
-    if (result === 'failed') {
-      dispatch(alertError('global', t('download.action_copylink_failed')))
-    } else if (result !== 'dismissed') {
-      trackEvent({
-        name: 'collection_share',
-        category: 'collection',
-        action: 'share',
-        label: id,
-      })
-    }
+    if (!(await shareLink({ url: getCollectionLink(id), title: collection?.title }))) return
+    trackEvent({ name: 'collection_share', category: 'collection', action: 'share', label: id })
   }
   return (
     <View style={styles.screen}>

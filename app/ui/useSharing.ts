@@ -1,4 +1,7 @@
 import { useEffect, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { alertError } from '../core/actions'
+import { useTranslation } from '../core/texts/translation'
 import { share } from '../platform/share'
 import type { SharedLink } from '../platform/share.types'
 
@@ -9,6 +12,8 @@ const NOTICE_TIME = 2000
  * `isCopied` tells for a moment.
  */
 export function useSharing() {
+  const t = useTranslation()
+  const dispatch = useDispatch()
   const [isCopied, setIsCopied] = useState(false)
   useEffect(() => {
     if (!isCopied) return
@@ -16,10 +21,12 @@ export function useSharing() {
     return () => clearTimeout(timer)
   }, [isCopied])
 
+  /** Gives whether others have the link now. The user is told when it could not be had. */
   const shareLink = async (link: SharedLink) => {
     const result = await share(link).catch(() => 'failed' as const)
-    if (result === 'copied') setIsCopied(true)
-    return result
+    if (result === 'failed') dispatch(alertError('global', t('download.action_copylink_failed')))
+    setIsCopied(result === 'copied')
+    return result === 'shared' || result === 'copied'
   }
   return { isCopied, shareLink }
 }

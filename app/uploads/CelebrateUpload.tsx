@@ -1,10 +1,8 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { useTranslation } from '../core/texts/translation'
 import { getMediaLink } from '../core/webLinks'
-import { share } from '../platform/share'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
 import { getItems } from '../state/lists/listView'
@@ -15,19 +13,17 @@ import { PromptModal } from '../ui/modals/PromptModal'
 import { PromptText } from '../ui/modals/PromptText'
 import { units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
+import { useSharing } from '../ui/useSharing'
 
 /** Congratulates contributors on their first upload. It opens with the toggle "hasuploaded". */
 export function CelebrateUpload({ id, media }: { id?: Id; media?: MediaRecord }) {
   const t = useTranslation()
   const { isOpen, onClose } = useToggle('hasuploaded')
-  const [isCopied, setIsCopied] = useState(false)
+  const { isCopied, shareLink } = useSharing()
 
   const handleShare = async (id: Id) => {
     const link = { url: getMediaLink(id, media), title: t('upload.celebrate.share_msg') }
-    // Some systems report a change of mind as a failure.
-    const result = await share(link).catch(() => 'dismissed')
-    setIsCopied(result === 'copied')
-    if (result === 'dismissed') return
+    if (!(await shareLink(link))) return
     trackEvent({
       name: 'upload_firsttime_share',
       category: 'post_upload',

@@ -21,8 +21,7 @@ export function ShareButton({ id, user }: Props) {
     const event = { category: 'user', label: id, property: 'profile' }
     trackEvent({ ...event, name: 'user_profile_share', action: 'share' })
     const title = t('user.share_title', { name: getFullName(user) })
-    const result = await shareLink({ url: getUserLink(user), title })
-    if (result === 'dismissed' || result === 'failed')
+    if (!(await shareLink({ url: getUserLink(user), title })))
       trackEvent({ ...event, name: 'user_profile_share_abort', action: 'abort_share' })
   }
   return (

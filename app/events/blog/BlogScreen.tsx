@@ -1,8 +1,7 @@
 import { isValid } from 'date-fns/isValid'
 import { StyleSheet, Text, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { CollectionHeader } from '../../collections/CollectionHeader'
-import { alertError, getBlogPage } from '../../core/actions'
+import { getBlogPage } from '../../core/actions'
 import { trackEvent } from '../../core/analytics/track'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -107,18 +106,13 @@ function Author({ avatar, full_name: name, bio }: AuthorProps) {
 
 function ShareButton({ post_type: type, slug, title }: ShownPost) {
   const t = useTranslation()
-  const dispatch = useDispatch()
   const { isCopied, shareLink } = useSharing()
   if (!type || !slug) return null
 
   const handlePress = async () => {
-    const result = await shareLink({ url: getArticleLink(type, slug), title })
-    if (result === 'failed') {
-      dispatch(alertError('global', t('download.action_copylink_failed')))
-    } else if (result !== 'dismissed') {
-      const event = { name: 'blog_share', category: 'blog', action: 'share' }
-      trackEvent({ ...event, label: slug, property: type })
-    }
+    if (!(await shareLink({ url: getArticleLink(type, slug), title }))) return
+    const event = { name: 'blog_share', category: 'blog', action: 'share' }
+    trackEvent({ ...event, label: slug, property: type })
   }
   return (
     <Section>

@@ -1,6 +1,4 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { useDispatch } from 'react-redux'
-import { alertError } from '../../core/actions'
 import { trackEvent } from '../../core/analytics/track'
 import { useTranslation } from '../../core/texts/translation'
 import { getMeetupLink } from '../../core/webLinks'
@@ -61,15 +59,10 @@ export function Chips({ meetup }: { meetup: MeetupEventProps }) {
 }
 
 function useMeetupLink({ slug = '', title }: MeetupEventProps) {
-  const t = useTranslation()
-  const dispatch = useDispatch()
   const { isCopied, shareLink } = useSharing()
   const share = async () => {
-    const result = await shareLink({ url: getMeetupLink(slug), title })
-    if (result === 'failed') dispatch(alertError('global', t('download.action_copylink_failed')))
-    else if (result !== 'dismissed') {
-      trackEvent({ name: 'meetup_share', category: 'meetup', action: 'share', label: slug })
-    }
+    if (!(await shareLink({ url: getMeetupLink(slug), title }))) return
+    trackEvent({ name: 'meetup_share', category: 'meetup', action: 'share', label: slug })
   }
   return { isCopied, share }
 }
