@@ -20,7 +20,7 @@ import type { AppState } from '../state'
 import { getMediaById } from '../state/media/media'
 import { isSignedIn } from '../state/users/auth'
 import { getUserById } from '../state/users/users'
-import { stories } from './stats/stories'
+import { stories } from './challengeStories'
 
 const idOf = ({ id }: { id: Id }) => id
 

@@ -1,5 +1,5 @@
-import type { Id, Url } from '../../core/api'
-import { serviceOrigin } from '../../core/config'
+import type { Id, Url } from '../core/api'
+import { serviceOrigin } from '../core/config'
 
 type Story = { readonly userId: Id } & (
   | { readonly type: 'image'; readonly value: Url }
