@@ -5,8 +5,7 @@ import type { Id, Tag } from '../core/api'
 import type { Dispatch } from '../core/store'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
-import { getAppliedTags } from '../state/uploads/tags'
-import { toTags } from './tagTexts'
+import { getAppliedTags, toTags } from '../state/uploads/tags'
 
 type Own = { selected: readonly Id[] }
 

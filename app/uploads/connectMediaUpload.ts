@@ -11,13 +11,14 @@ import type { Id } from '../core/api'
 import { t } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
-import { getDailyUploadLimits, mapState as mapMe } from '../state/users/me'
+import { isSignedIn } from '../state/users/auth'
+import { getDailyUploadLimits } from '../state/users/me'
 
 /** What holds for all files of one pick. */
 export type UploadEntry = { challenge_id?: Id }
 
 const mapState = (state: AppState) => ({
-  isSignedIn: mapMe(state).isSignedIn,
+  isSignedIn: isSignedIn(state),
   uploadLimits: getDailyUploadLimits(state),
 })
 

@@ -18,8 +18,8 @@ import { getGooglePlacesApiKey } from '../core/config'
 import type { Dispatch } from '../core/store'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
+import { toTags } from '../state/uploads/tags'
 import { getUploadMeta, getUploadStatus } from '../state/uploads/uploads'
-import { toTags } from './tagTexts'
 
 // What people tell about the upload `id`. Every edit is stored at once, and sent when the upload is published.
 

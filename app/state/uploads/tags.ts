@@ -1,4 +1,4 @@
-import { difference, union, without } from 'es-toolkit'
+import { difference, union, uniq, without } from 'es-toolkit'
 import {
   MEDIA_LOADED,
   MY_MEDIA_LOADED,
@@ -99,6 +99,10 @@ export const tags = slice<Tags>(initial, {
   [MY_MEDIA_LOADED]: (state, { payload }) => load(state, payload.data),
   [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),
 })
+
+/** Tags as the service keeps them, out of texts that people typed. */
+export const toTags = (texts: readonly string[]): Tag[] =>
+  uniq(texts.map((text) => text.toLowerCase().trim()).filter(Boolean))
 
 export const getAppliedTags = (state: AppState, id: Id) => find(state.tags.applied, id)
 export const getSuggestedTags = (state: AppState, id: Id) => get(state.tags.suggested, id)

@@ -42,6 +42,7 @@ import { type Transfer, uploader } from '../../platform/uploader'
 import { getPage } from '../../state/lists/list'
 import { getMediaById } from '../../state/media/media'
 import { isConnected } from '../../state/network'
+import { toTags } from '../../state/uploads/tags'
 import { getUploadMeta } from '../../state/uploads/uploads'
 import { isSignedIn } from '../../state/users/auth'
 import { API as MEDIA_API } from '../media/media'
@@ -132,7 +133,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const { id, file } = upload
     const { keywords, title } = await readPhotoNotes(file.path, file.exif)
     if (isGone(upload)) return
-    const tags = keywords.map((keyword) => keyword.toLowerCase().trim()).filter(Boolean)
+    const tags = toTags(keywords)
     if (tags.length) dispatch({ type: UPLOAD_META_TAGS_ADD, id, tags })
     const isTyped = getUploadMeta(getState(), id).title !== undefined
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
