@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
-import { useIsFocused } from '../../core/navigation/focus'
+import { useIsInSight } from '../../core/navigation/focus'
 import { numberWithCommas } from '../../core/texts/numbers'
 import { useTranslation } from '../../core/texts/translation'
-import { getAppState, onAppStateChange } from '../../platform/appState'
 import { connect } from '../../state/connect'
 import { getUserStatsById } from '../../state/stats/userStats'
 import { IconButton } from '../../ui/buttons/IconButton'
@@ -26,8 +25,7 @@ type Props = {
 /** How often someone's media were seen, counting on as it happens. */
 export function LiveCounter({ views, isActive }: Props) {
   const t = useTranslation()
-  const isFocused = useIsFocused()
-  const isInFront = useSyncExternalStore(onAppStateChange, getAppState) === 'active'
+  const isInSight = useIsInSight()
   const [isExplained, setIsExplained] = useState(false)
 
   // The same total once more is an old one: the number would jump back.
@@ -35,7 +33,7 @@ export function LiveCounter({ views, isActive }: Props) {
   if (views?.total !== basis?.total) setBasis(toBasis(views))
   if (!basis) return null
   return (
-    <Counting views={basis} isRunning={isActive && isFocused && isInFront}>
+    <Counting views={basis} isRunning={isActive && isInSight}>
       <View style={styles.row}>
         <Text style={styles.title}>{t('stats.live_views.title')}</Text>
         <IconButton
