@@ -73,17 +73,14 @@ async function restore(initial: AppState): Promise<SavedState> {
   return restored
 }
 
-const kindOf = (value: unknown) => {
-  if (value === null) return 'nothing'
-  return Array.isArray(value) ? 'list' : typeof value
-}
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+/** A record or a list. */
+const hasParts = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null
 
 /** Whether there are lists and records wherever the app expects them: reducers rely on that. */
 function fits(value: unknown, model: unknown): boolean {
-  if (!isRecord(model)) return true
-  if (!isRecord(value) || kindOf(value) !== kindOf(model)) return false
+  if (!hasParts(model)) return true
+  if (!hasParts(value) || Array.isArray(value) !== Array.isArray(model)) return false
   return Object.entries(model).every(
     ([field, part]) => !(field in value) || fits(value[field], part),
   )
@@ -93,12 +90,12 @@ const toSeconds = (time: number) => Math.round(time / 1000)
 
 /** Empties every record whose own `expires` has passed. Changes the given value, which may be large. */
 export function dropExpired(value: unknown): unknown {
-  if (!isRecord(value)) return value
+  if (!hasParts(value)) return value
   const { expires } = value
   if (typeof expires === 'string' && toSeconds(Date.parse(expires)) < toSeconds(Date.now()))
     return {}
   for (const [field, part] of Object.entries(value)) {
-    if (isRecord(part)) value[field] = dropExpired(part)
+    if (hasParts(part)) value[field] = dropExpired(part)
   }
   return value
 }

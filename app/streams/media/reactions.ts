@@ -5,12 +5,11 @@ import {
   openToggle,
 } from '../../core/actions'
 import {
-  CommunityEventActionType,
   CommunityEventCategory,
   CommunityEventLocation,
   getSourceScreen,
+  trackCommunityClick,
 } from '../../core/analytics/community'
-import { trackEvent } from '../../core/analytics/track'
 import type { Id, ReactionType } from '../../core/api'
 import { createSend } from '../../core/requests/ask'
 import { path } from '../../core/requests/template'
@@ -56,19 +55,14 @@ const reactionsStream: Stream = (actionStream, store, request) => {
 function logReaction(id: Id, type: ReactionType, reacted: boolean, state: AppState) {
   const location = getSourceScreen(state)
   const isFeed = location === CommunityEventLocation.FEED
-  trackEvent({
-    category: reacted
-      ? CommunityEventCategory.REACTION_ADD
-      : CommunityEventCategory.REACTION_REMOVE,
-    action: CommunityEventActionType.CLICK,
-    label: JSON.stringify({
-      community_id: state.settings.myCommunityId,
-      medium_id: id,
-      type,
-      ...(isFeed && { feed_filter: getFeedFilter(state) }),
-    }),
-    property: JSON.stringify({ location }),
-  })
+  const label = {
+    community_id: state.settings.myCommunityId,
+    medium_id: id,
+    type,
+    ...(isFeed && { feed_filter: getFeedFilter(state) }),
+  }
+  const { REACTION_ADD, REACTION_REMOVE } = CommunityEventCategory
+  trackCommunityClick(reacted ? REACTION_ADD : REACTION_REMOVE, label, location)
 }
 
 export default reactionsStream

@@ -6,7 +6,7 @@ import { getPostUploadCTADisplay } from '../../core/config'
 import { fileSize } from '../../core/texts/numbers'
 import { getFileName } from '../../platform/fileName'
 import type { AppState } from '../../state'
-import { getCommunityById } from '../../state/community/communityDetails'
+import { getCommunityById, hasFeed } from '../../state/community/communityDetails'
 import { getMediaById } from '../../state/media/media'
 import { getUploadMeta, getUploadStatus } from '../../state/uploads/uploads'
 
@@ -67,8 +67,8 @@ export function getPrompt(state: AppState): ToggleId | undefined {
   const count = state.myMedia.pagination.total_results ?? state.me.attributes.media_count
   if (count === 0) return 'hasuploaded'
   const community = getCommunityById(state, state.settings.myCommunityId)
-  const hasFeed = community?.meta?.policy?.['1024_community_experience'] === true
-  return hasFeed && getPostUploadCTADisplay() ? 'communityfeedprompt' : undefined
+  const isAsked = community && hasFeed(community) && getPostUploadCTADisplay()
+  return isAsked ? 'communityfeedprompt' : undefined
 }
 
 const kindOf = (state: AppState, id: Id) => (getMediaById(state, id)?.video ? 'video' : 'photo')
