@@ -7,7 +7,7 @@ export type Settings = {
   /** Seconds until an upload is approved, and until a new account is confirmed. */
   review: number
   confirmation: number
-  /** 1,200 media in the curated feed, and a fine grain over every picture. */
+  /** A long feed, a community with many posts, and a fine grain over every picture. */
   benchmark: boolean
   /** Values of the remote configuration that differ from the usual ones. */
   config: Readonly<Record<string, string>>

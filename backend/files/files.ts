@@ -7,8 +7,6 @@ import type { MediumRecord } from '../world/world'
 import { clipFile } from './clips'
 import type { Original } from './pictures'
 
-const HOUR = 3600
-
 /** Pictures and videos. Whatever belongs to a medium has its id in the address. */
 export const files: Routes = {
   'GET /files/pictures/:name': (call) => {
@@ -63,5 +61,5 @@ function readLength(value: string | null) {
 
 /** Samples never change; the id of an upload may stand for another file after a reset. */
 const keep = (medium?: MediumRecord) => ({
-  'Cache-Control': medium?.uploaded ? 'no-cache' : `public, max-age=${HOUR}`,
+  'Cache-Control': medium?.uploaded ? 'no-cache' : 'public, max-age=3600',
 })

@@ -4,10 +4,9 @@ import sharp from 'sharp'
 import type { AvatarTarget, Id } from '../../app/core/api'
 import { forbidden, invalid } from '../answer'
 import { type Routes, type SignedCall, text } from '../call'
+import { HOUR } from '../world/time'
 import type { MediumRecord } from '../world/world'
 import { readForm } from './form'
-
-const HOUR = 3600_000
 
 /** A place for one file, handed out before it is sent. */
 export type Target = {

@@ -1,9 +1,8 @@
 import type { CurrentUser, FlatUser, Span, User, UserAttributes } from '../../app/core/api'
+import { DAY } from '../world/time'
 import { isApproved, type UserRecord, type World } from '../world/world'
 import { avatarOf, pictureOf } from './links'
 import { toTime, type Viewer } from './viewer'
-
-const DAY = 24 * 3600_000
 
 export const mediaOf = ({ world }: Viewer, { id }: UserRecord) =>
   [...world.media.values()]

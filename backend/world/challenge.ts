@@ -1,5 +1,6 @@
 import type { Challenge, Id } from '../../app/core/api'
-import type { MediumRecord, Moment, UserRecord } from './world'
+import type { Moment } from './time'
+import type { MediumRecord, UserRecord } from './world'
 
 export type ChallengeRecord = {
   id: Id

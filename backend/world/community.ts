@@ -1,5 +1,5 @@
 import type { Id } from '../../app/core/api'
-import type { Moment } from './world'
+import type { Moment } from './time'
 
 export type CommunityRecord = {
   id: Id

@@ -1,6 +1,6 @@
 import type { Figure, Id, Span } from '../../app/core/api'
+import { DAY } from './time'
 
-const DAY = 24 * 3600_000
 const dayOf = (moment: number) => Math.floor(moment / DAY)
 /** Such as "2026-01". */
 const monthOf = (day: number) => new Date(day * DAY).toISOString().slice(0, 7)

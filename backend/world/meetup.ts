@@ -1,5 +1,6 @@
 import type { Id, MeetupEvent } from '../../app/core/api'
-import type { Moment, World } from './world'
+import type { Moment } from './time'
+import type { World } from './world'
 
 export type MeetupRecord = {
   id: Id

@@ -1,9 +1,8 @@
 import type { Id } from '../../app/core/api'
 import { FOLLOWED_BY_1 } from './deck'
 import type { Random } from './random'
+import { DAY } from './time'
 import { isApproved, type MediumRecord, type World } from './world'
-
-const DAY = 24 * 3600_000
 
 /** Newcomers and the like: they neither follow anyone nor are they followed. */
 const STRANGERS = ['3', '4', '5', '6', '156', '157', '158', '159', '160']

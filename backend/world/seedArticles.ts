@@ -1,8 +1,8 @@
 import lines from '../data/articles.json'
 import type { ArticleRecord } from './article'
+import { DAY } from './time'
 import { isApproved, type MediumRecord, type World } from './world'
 
-const DAY = 24 * 3600_000
 const FIRST_ID = 501
 
 /** In the data, media go by the names of their samples. Some elements are broken on purpose. */

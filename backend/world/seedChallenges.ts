@@ -3,9 +3,9 @@ import lines from '../data/challenges.json'
 import { type ChallengeRecord, isOpenTo, type Prize, takes } from './challenge'
 import type { Random } from './random'
 import { pickApart } from './seedActs'
+import { HOUR } from './time'
 import { isApproved, type World } from './world'
 
-const HOUR = 3600_000
 const FIRST_ID = 401
 
 /** What the data says: `words` are tags of fitting entries, `header` counts the media on top. */

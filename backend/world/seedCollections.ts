@@ -1,9 +1,9 @@
 import collections from '../data/collections.json'
 import type { Random } from './random'
 import { pickApart } from './seedActs'
+import { HOUR } from './time'
 import { isApproved, type World } from './world'
 
-const HOUR = 3600_000
 const EDITOR = '15'
 export const FIRST_EDITORS_COLLECTION = 'yirmed1'
 /** The last ones of user 1. */

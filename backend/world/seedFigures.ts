@@ -1,8 +1,8 @@
 import type { Figure, Id } from '../../app/core/api'
 import type { Random } from './random'
+import { DAY } from './time'
 import { isApproved, type World } from './world'
 
-const DAY = 24 * 3600_000
 const MONTHS = 27
 /** Place of user 1, and of user 7, among the most viewed of the last 30 days. */
 const PLACES: readonly (readonly [Id, number])[] = [

@@ -2,9 +2,9 @@ import cameras from '../data/cameras.json'
 import { createDeck } from './deck'
 import type { Random } from './random'
 import { findSample, type Sample, samplesOf } from './samples'
+import { HOUR } from './time'
 import { isApproved, type MediumRecord, type World } from './world'
 
-const HOUR = 3600_000
 const PHOTOS = 400
 const VIDEOS = 80
 const EXTRA_FOR_BENCHMARKS = 1_080

@@ -4,9 +4,9 @@ import type { Id } from '../../app/core/api'
 import lines from '../data/meetups.json'
 import places from '../data/places.json'
 import type { Random } from './random'
+import { HOUR } from './time'
 import { isApproved, type World } from './world'
 
-const HOUR = 3600_000
 const FIRST_ID = 301
 
 type Line = {

@@ -3,9 +3,9 @@ import type { Id } from '../../app/core/api'
 import type { CommentRecord } from './community'
 import { FIRST_EDITORS_COLLECTION } from './seedCollections'
 import type { Ties } from './ties'
+import { DAY } from './time'
 import type { Notice, World } from './world'
 
-const DAY = 24 * 3600_000
 const FIRST_ID = 40001
 const NEW = 5
 

@@ -2,9 +2,9 @@ import type { Id } from '../../app/core/api'
 import communities from '../data/communities.json'
 import lines from '../data/posts.json'
 import type { Random } from './random'
+import { HOUR } from './time'
 import { isApproved, type World } from './world'
 
-const HOUR = 3600_000
 const FIRST_ID = { post: 20001, comment: 30001 }
 
 /** What the data says of a post. Media go by the names of their samples, clips with "clip:" before it. */

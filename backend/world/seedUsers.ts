@@ -2,9 +2,9 @@ import people from '../data/people.json'
 import type { Settings } from '../settings'
 import type { Random } from './random'
 import { samplesOf } from './samples'
+import { HOUR } from './time'
 import type { UserRecord, World } from './world'
 
-const HOUR = 3600_000
 const special: Readonly<Record<string, Partial<UserRecord['profile']>>> = people.special
 
 const EMAILS: Readonly<Record<string, string>> = {

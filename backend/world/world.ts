@@ -5,9 +5,7 @@ import type { CommentRecord, CommunityRecord, PostRecord } from './community'
 import { Figures } from './figures'
 import type { Attendance, MeetupRecord } from './meetup'
 import { Ties } from './ties'
-
-/** Milliseconds since 1970, as `Date.now()` counts. Times in the future haven't come about yet. */
-export type Moment = number
+import type { Moment } from './time'
 
 export type UserRecord = {
   id: Id
@@ -172,12 +170,13 @@ export class World {
     this.entries,
   ]
 
+  /** Beyond all seeded ones, also those for benchmarks. No two kinds share an id: control calls give only that. */
   private readonly lastIds = {
-    user: 160,
-    medium: 11000,
-    post: 20090,
-    comment: 30300,
-    notice: 40048,
+    user: 1000,
+    medium: 19000,
+    post: 29000,
+    comment: 39000,
+    notice: 49000,
   }
   newId(kind: keyof typeof this.lastIds): Id {
     return String(++this.lastIds[kind])

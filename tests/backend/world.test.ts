@@ -14,6 +14,15 @@ test('every start gives the same world', () => {
   expect(names(again)).toEqual(names(world))
 })
 
+test('what is new takes the place of nothing, also in the long lists for benchmarks', () => {
+  const world = createWorld(readSettings({ benchmark: true }))
+  const seeded = [world.users, world.media, world.posts, world.comments].flatMap((table) => [
+    ...table.keys(),
+  ])
+  const next = (['user', 'medium', 'post', 'comment'] as const).map((kind) => world.newId(kind))
+  expect(next.filter((id) => seeded.includes(id))).toEqual([])
+})
+
 test.each([
   '/api/v2/photos/discover',
   '/api/v2/photos/popular',
