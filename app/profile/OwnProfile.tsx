@@ -50,12 +50,11 @@ export function OwnProfile({
 
   // Likes and downloads are collections too.
   const collections = collectionCount && collectionCount + 2
-  useEffect(
-    () => updateLabel(getTotal('media', attrs.media_count)),
-    [updateLabel, attrs.media_count],
-  )
-  useEffect(() => updateLabel(getTotal('myPosts', postsCount)), [updateLabel, postsCount])
-  useEffect(() => updateLabel(getTotal('collections', collections)), [updateLabel, collections])
+  useEffect(() => {
+    updateLabel(getTotal('media', attrs.media_count))
+    updateLabel(getTotal('myPosts', postsCount))
+    updateLabel(getTotal('collections', collections))
+  }, [updateLabel, attrs.media_count, postsCount, collections])
 
   // Each way that leads here may name a tab.
   useEffect(() => {

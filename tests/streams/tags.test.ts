@@ -8,7 +8,6 @@ import {
   TAGS_SUGGEST_GET,
 } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
-import { getSuggestedTags } from '../../app/state/uploads/tags'
 import { type Answer, startApp } from '../app'
 
 const notReady = Response.json({ data: [] }, { status: 202 })
@@ -24,8 +23,9 @@ test.each<[string, Answer[], number, number, string[] | undefined]>([
   app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })
   await app.settle(time + 100)
   expect(app.requests).toEqual(Array(requests).fill('GET /api/v2/photos/7/suggested-tags'))
-  expect(getSuggestedTags(app.getState(), '7')).toEqual(suggested)
-  expect(app.getState().tags.requesting['7']).toBe(false)
+  const { tags } = app.getState()
+  expect(tags.suggested['7']).toEqual(suggested)
+  expect(tags.requesting['7']).toBe(false)
 })
 
 test('the next person asks for no suggestions of the last one', async () => {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { navigate } from '../../core/actions'
 import { getYearInReviewCurrentYear } from '../../core/config'
@@ -7,7 +7,7 @@ import { MilestoneCTA } from '../../stats/stories/milestone/MilestoneCTA'
 import { MonthlyStatsCTA } from '../../stats/stories/month/MonthlyStatsCTA'
 import { isMilestoneOffered, isMonthOffered, isYearOffered } from '../../stats/stories/offers'
 import { YearInReviewCTA } from '../../stats/stories/year/YearInReviewCTA'
-import { units } from '../../ui/theme/units'
+import { notificationLayout } from './notificationLayout'
 
 /** Lead from the news to the stories that there are to tell. */
 export function StoryRows() {
@@ -16,26 +16,20 @@ export function StoryRows() {
   return (
     <>
       {useSelector(isYearOffered) && (
-        <View style={styles.row}>
+        <View style={notificationLayout.ctaWrap}>
           <YearInReviewCTA yearNum={getYearInReviewCurrentYear()} onPress={play('YearInReview')} />
         </View>
       )}
       {useSelector(isMonthOffered) && (
-        <View style={styles.row}>
+        <View style={notificationLayout.ctaWrap}>
           <MonthlyStatsCTA onPress={play('MonthlyStats')} />
         </View>
       )}
       {useSelector(isMilestoneOffered) && (
-        <View style={styles.row}>
+        <View style={notificationLayout.ctaWrap}>
           <MilestoneCTA onPress={play('MilestoneCelebration')} />
         </View>
       )}
     </>
   )
 }
-
-const { spacing } = units
-
-const styles = StyleSheet.create({
-  row: { marginTop: 4 * spacing, marginBottom: 2 * spacing, marginHorizontal: 2 * spacing },
-})

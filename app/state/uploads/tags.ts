@@ -105,4 +105,3 @@ export const toTags = (texts: readonly string[]): Tag[] =>
   uniq(texts.map((text) => text.toLowerCase().trim()).filter(Boolean))
 
 export const getAppliedTags = (state: AppState, id: Id) => find(state.tags.applied, id)
-export const getSuggestedTags = (state: AppState, id: Id) => get(state.tags.suggested, id)
