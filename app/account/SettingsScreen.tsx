@@ -33,7 +33,7 @@ const sheetEvents = {
   language: { name: 'settings_language_change_open', action: 'isChangingLanguage' },
   server: { name: 'settings_serverurl_change_open', action: 'isChangingServerUrl' },
 }
-export type SheetName = keyof typeof sheetEvents
+type SheetName = keyof typeof sheetEvents
 
 const languages = VALID_LOCALES.map((id) => ({ id, title: getLanguageName(id), subtitle: id }))
 

@@ -4,16 +4,11 @@ import type { ResolvedSharePayload } from 'expo-sharing'
 import { Image, Platform } from 'react-native'
 import { expo } from '../../app.json'
 import { onLink } from './links'
+import type { PickedMedia } from './mediaPicker'
 import { toReadable } from './readablePhoto'
 
 /** A file that another app has shared. One that is no photo or video, or can't be read, has no width. */
-export type IncomingFile = {
-  path: string
-  filename?: string
-  mime: string
-  width: number
-  height: number
-}
+export type IncomingFile = PickedMedia
 
 /** Ours, until the system needs the room. */
 const getFolder = () => new Directory(Paths.cache, 'incoming')

@@ -1,20 +1,13 @@
-type File = {
-  path: string
-  filename?: string
-  mime: string
-  width: number
-  height: number
-  size?: number
-}
+import type { PickedMedia } from './mediaPicker'
 
-const isReadable = ({ mime }: File) =>
+const isReadable = ({ mime }: PickedMedia) =>
   !mime.startsWith('image/') || /^image\/(jpe?g|png|webp)$/.test(mime)
 
 /**
  * Phones keep photos in formats that the service and most browsers can't read, such as HEIC: these become a JPEG. One
  * that the phone can't read itself has no width.
  */
-export async function toReadable<Some extends File>(file: Some): Promise<Some> {
+export async function toReadable(file: PickedMedia): Promise<PickedMedia> {
   if (isReadable(file)) return file
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
   try {

@@ -7,7 +7,7 @@ export type StructuredEvent = {
 }
 
 /** A record together with the address of the schema that describes it. */
-export type DescribedRecord = { schema: string; data: Record<string, unknown> }
+type DescribedRecord = { schema: string; data: Record<string, unknown> }
 
 /** Speaks to a Snowplow collector. Delivery is its own business: no call reports a failure. */
 export type Tracker = {

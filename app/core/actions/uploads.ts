@@ -1,4 +1,5 @@
 import type { BehaviorSubject } from 'rxjs'
+import type { PickedMedia } from '../../platform/mediaPicker'
 import type { Id, Tag, UploadTarget, Url } from '../api'
 import type { Keyed, None } from './shapes'
 
@@ -30,14 +31,7 @@ export const UPLOAD_META_CHALLENGE_REMOVE_ALL = '@@upload/meta/challenge/remove/
 export const UPLOAD_META_TITLE_CHANGE = '@@upload/meta/title'
 
 /** A photo or video chosen on the device. */
-export type PickedFile = {
-  path: string
-  filename?: string
-  mime: string
-  width: number
-  height: number
-  /** Bytes. */
-  size?: number
+export type PickedFile = PickedMedia & {
   exif?: Readonly<Record<string, unknown>> | null
   sourceURL?: string
 }

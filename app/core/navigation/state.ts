@@ -19,7 +19,7 @@ type Named<N> = { readonly key: string; readonly routeName: N; readonly params?:
 /** A route that shows a screen. */
 export type ScreenRoute = Named<ScreenName> & { readonly routes?: never; readonly index?: never }
 /** A route that is a navigator. */
-export type NavigatorRoute = Named<Extract<RouteName, NavigatorName>> & NavState
+type NavigatorRoute = Named<Extract<RouteName, NavigatorName>> & NavState
 export type Route = ScreenRoute | NavigatorRoute
 
 const isNavigator = (name: string): name is NavigatorName => Object.hasOwn(navigators, name)

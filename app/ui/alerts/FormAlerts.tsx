@@ -6,7 +6,7 @@ import { bannerStyles } from '../theme/banners'
 import { Arrival } from './Arrival'
 import { Banner } from './Banner'
 
-export type ErrorEntry = string | { text: string; image?: string; icon?: IconName }
+type ErrorEntry = string | { text: string; image?: string; icon?: IconName }
 
 type Props = {
   alerts?: readonly AlertMessage[]
