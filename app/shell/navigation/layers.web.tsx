@@ -40,6 +40,9 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
     }
     return () => {
       left.current = element.contains(document.activeElement) ? document.activeElement : null
+      // A caret that stays behind has no place, and the browser would look for it in each frame.
+      const selection = getSelection()
+      if (element.contains(selection?.anchorNode ?? null)) selection?.removeAllRanges()
     }
   }, [isShown, takesFocus])
 
