@@ -2,6 +2,7 @@ import { isEmptyObject } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { MeAlerts } from '../account/MeAlerts'
 import CommunityPostUploadPrompt from '../community/CommunityPostUploadPrompt'
 import { navigate } from '../core/actions'
 import type { Params } from '../core/navigation/routes'
@@ -107,8 +108,8 @@ export function OwnProfile({
         <UploadArea showAction={key === 'media'} onUpload={() => setIsPromptOpen(true)} />
       )}
     >
-      {/* Just after signing in, nobody knows yet who is invited. */}
-      {!isEmptyObject(attrs) && <HeroStatusPrompt mediaCount={attrs.media_count} />}
+      {/* Just after signing in, nobody knows yet who is invited. If the record fails to come, they are told. */}
+      {isEmptyObject(attrs) ? <MeAlerts /> : <HeroStatusPrompt mediaCount={attrs.media_count} />}
       <UploadPromptManual
         coverScreen
         isOpen={isPromptOpen}

@@ -9,16 +9,25 @@ import { currentUser } from '../state/samples'
 
 jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
 
-type Options = { hero_status?: CurrentUser['attributes']['hero_status']; accepting?: Answer }
+type Options = {
+  hero_status?: CurrentUser['attributes']['hero_status']
+  accepting?: Answer
+  /** Of the record, when it doesn't come. */
+  answer?: Answer
+}
 
 /** The profile as it comes just after signing in: the record is still on its way. */
-async function open({ hero_status = '', accepting = 404 }: Options = {}) {
+async function open({ hero_status = '', accepting = 404, answer }: Options = {}) {
   const me = currentUser({ max: 10, remaining: 10 })
   const data = { ...me, attributes: { ...me.attributes, hero_status } }
   const app = startApp({
     token: 'a',
     answer: (request) =>
-      request === 'GET /api/v2/me' ? { data } : request.includes('accept') ? accepting : 404,
+      request === 'GET /api/v2/me'
+        ? (answer ?? { data })
+        : request.includes('accept')
+          ? accepting
+          : 404,
   })
   const settle = () => act(() => app.settle(2500))
   render(
@@ -52,4 +61,9 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   requests.length = 0
   await press('Refresh')
   expect(requests).toContain('GET /api/v2/me')
+})
+
+test('whoever finds no name on their page is told why', async () => {
+  await open({ answer: 500 })
+  expect(screen.getByText('Sorry, something went wrong. Please try again.')).toBeTruthy()
 })
