@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import CommunityFeed from '../community/feed/CommunityFeed'
+import { RefreshButton } from '../community/feed/RefreshButton'
 import Onboarding from '../community/welcome/Onboarding'
 import { type FeedFilter, homeFilterChange, SETTINGS_CHANGE } from '../core/actions'
 import {
@@ -58,6 +59,9 @@ export const CommunitySelectors = connectCommunityFeed(
           value={feedFilter}
           onSelect={handleFilter}
         />
+        <View style={styles.refresh}>
+          <RefreshButton feedFilter={feedFilter} />
+        </View>
       </View>
     )
   },
@@ -75,6 +79,13 @@ export function CommunityPosts(props: HomeFeedProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexShrink: 1, gap: units.spacing },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexShrink: 1,
+    gap: units.spacing,
+  },
   name: { flexShrink: 1 },
+  refresh: { marginLeft: 'auto' },
 })

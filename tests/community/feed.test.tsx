@@ -9,7 +9,7 @@ import {
 } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
 import { getActiveRoute } from '../../app/core/navigation/state'
-import { CommunityPosts } from '../../app/search/HomeCommunity'
+import { CommunityPosts, CommunitySelectors } from '../../app/search/HomeCommunity'
 import { type Answer, startApp } from '../app'
 import { medium, page, post, user } from '../state/samples'
 
@@ -42,6 +42,7 @@ async function open(answer: (request: string) => Answer = serve) {
   app.dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '10' })
   render(
     <Provider store={app}>
+      <CommunitySelectors />
       <CommunityPosts style={{ paddingTop: 90 }} onScroll={() => {}} />
     </Provider>,
   )

@@ -11,6 +11,7 @@ import { mapForScrollLoad } from '../../state/lists/connectList'
 import { getItems } from '../../state/lists/listView'
 import { CommunityPostsList } from './CommunityPostsList'
 import { FollowingNoResults } from './FollowingNoResults'
+import { refreshFeed } from './RefreshButton'
 import { usePostSheet } from './usePostSheet'
 
 const connectPinnedPosts = connect((state, { id }: { id: Id }) => ({
@@ -32,18 +33,8 @@ type Props = Feed & { feedFilter: FeedFilter } & Pick<
   >
 
 /** What the chosen community has to tell: its pinned posts, and then all others or those of people one follows. */
-export function CommunityFeed({
-  feedFilter,
-  communityId,
-  onGetPosts,
-  onGetPostsFollowed,
-  onGetPostsPinned,
-  onRefreshPosts,
-  onRefreshPostsFollowed,
-  onRefreshPostsPinned,
-  style,
-  onScroll,
-}: Props) {
+export function CommunityFeed({ style, onScroll, ...feed }: Props) {
+  const { feedFilter, communityId, onGetPosts, onGetPostsFollowed, onGetPostsPinned } = feed
   const { createOpen, sheet } = usePostSheet({
     eventLocation: CommunityEventLocation.FEED,
     feedFilter,
@@ -51,7 +42,6 @@ export function CommunityFeed({
 
   const isFollowing = feedFilter === 'following'
   const onGet = isFollowing ? onGetPostsFollowed : onGetPosts
-  const onRefresh = isFollowing ? onRefreshPostsFollowed : onRefreshPosts
   useEffect(() => {
     if (communityId) onGetPostsPinned(communityId)
   }, [communityId, onGetPostsPinned])
@@ -59,10 +49,6 @@ export function CommunityFeed({
     if (communityId) onGet(communityId)
   }, [communityId, onGet])
 
-  const handleRefresh = (id: Id) => {
-    onRefreshPostsPinned(id)
-    onRefresh(id)
-  }
   const List = lists[feedFilter]
   return (
     <>
@@ -71,7 +57,7 @@ export function CommunityFeed({
         key={communityId}
         id={communityId}
         feedFilter={feedFilter}
-        onRefresh={handleRefresh}
+        onRefresh={() => refreshFeed(feed)}
         createOpen={createOpen}
         empty={isFollowing && <FollowingNoResults communityId={communityId} />}
         style={style}

@@ -1,22 +1,17 @@
 import { uniq } from 'es-toolkit'
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useCallback } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import type { FeedFilter } from '../../core/actions'
 import type { Id } from '../../core/api'
-import { colors } from '../../core/colors'
-import { useTranslation } from '../../core/texts/translation'
 import { InViewContext, useInView } from '../../media/grid/inView'
-import { hasMouse } from '../../platform/mouse'
 import type { Paging } from '../../state/loadStatus'
-import { IconButton } from '../../ui/buttons/IconButton'
 import { units } from '../../ui/theme/units'
-import { useScreenReader } from '../../ui/useScreenReader'
-import { columnStyles } from './column'
 import PostCard from './PostCard'
 import { PostRows } from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
 import { usePostReports } from './usePostReports'
 import type { OpenSheet } from './usePostSheet'
+import { useRefresh } from './useRefresh'
 
 type Props = Paging &
   Pick<PostRowsProps, 'onScroll' | 'onScrollBeginDrag' | 'setScrollRef'> & {
@@ -47,13 +42,10 @@ export function CommunityPostsList({
   createOpen,
   feedFilter,
   showCommentSummary,
-  header,
   style,
   onScrollBeginDrag,
   ...list
 }: Props) {
-  const t = useTranslation()
-  const isHeard = useScreenReader()
   const inView = useInView()
   const hasAll = list.status === 'complete' && !list.empty
   // People who are followed may have written a pinned one.
@@ -90,23 +82,6 @@ export function CommunityPostsList({
         onRetry={onRefresh && items.length === 0 ? () => onRefresh(id) : list.onRetry}
         ids={ids}
         drawPost={drawPost}
-        header={
-          <>
-            {header}
-            {/* For whoever can't pull. */}
-            {onRefresh && (isHeard || hasMouse()) && (
-              <View style={[columnStyles.column, styles.refresh]}>
-                <IconButton
-                  name="refresh"
-                  label={t('common.refresh')}
-                  color={colors.neutral800}
-                  disabled={isRefreshing}
-                  onPress={refresh}
-                />
-              </View>
-            )}
-          </>
-        }
         style={[styles.content, style]}
         isRefreshing={isRefreshing}
         onRefresh={refresh}
@@ -118,23 +93,6 @@ export function CommunityPostsList({
   )
 }
 
-/** How long a refresh shows, whatever becomes of it, in milliseconds. */
-const REFRESH = 2000
-
-function useRefresh(onRefresh: () => void) {
-  const [isRefreshing, setIsRefreshing] = useState(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-  const refresh = () => {
-    if (isRefreshing) return
-    setIsRefreshing(true)
-    onRefresh()
-    timer.current = setTimeout(() => setIsRefreshing(false), REFRESH)
-  }
-  return { isRefreshing, refresh }
-}
-
 const styles = StyleSheet.create({
-  refresh: { alignItems: 'flex-end', paddingHorizontal: units.communityFeed.padding.horizontal },
   content: { paddingBottom: units.size.navClearanceBottom },
 })

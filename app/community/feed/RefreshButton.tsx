@@ -1,0 +1,38 @@
+import type { FeedFilter } from '../../core/actions'
+import { useTranslation } from '../../core/texts/translation'
+import { hasMouse } from '../../platform/mouse'
+import {
+  type CommunityFeed,
+  connectCommunityFeed,
+} from '../../state/community/connectCommunityFeed'
+import { IconButton } from '../../ui/buttons/IconButton'
+import { Turning } from '../../ui/Turning'
+import { useScreenReader } from '../../ui/useScreenReader'
+import { useRefresh } from './useRefresh'
+
+type Props = CommunityFeed & { feedFilter: FeedFilter }
+
+/** Asks for what is new in the chosen community, for whoever can't pull at its feed. */
+export const RefreshButton = connectCommunityFeed((feed: Props) => {
+  const t = useTranslation()
+  const isHeard = useScreenReader()
+  const { isRefreshing, refresh } = useRefresh(() => refreshFeed(feed))
+  if (!isHeard && !hasMouse()) return null
+  return (
+    <Turning isTurning={isRefreshing}>
+      <IconButton
+        name="refresh"
+        label={t('common.refresh')}
+        aria-disabled={isRefreshing}
+        onPress={refresh}
+      />
+    </Turning>
+  )
+})
+
+/** Its pinned posts too. */
+export function refreshFeed({ communityId, feedFilter, ...feed }: Props) {
+  feed.onRefreshPostsPinned(communityId)
+  const onRefresh = feedFilter === 'following' ? feed.onRefreshPostsFollowed : feed.onRefreshPosts
+  onRefresh(communityId)
+}

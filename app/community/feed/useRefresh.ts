@@ -1,0 +1,17 @@
+import { useEffect, useRef, useState } from 'react'
+
+/** How long a refresh shows, whatever becomes of it, in milliseconds. */
+const REFRESH = 2000
+
+export function useRefresh(onRefresh: () => void) {
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const refresh = () => {
+    if (isRefreshing) return
+    setIsRefreshing(true)
+    onRefresh()
+    timer.current = setTimeout(() => setIsRefreshing(false), REFRESH)
+  }
+  return { isRefreshing, refresh }
+}
