@@ -81,7 +81,7 @@ function OwnCollections({
         mediaId={mediaId}
         width={width}
         style={styles.content}
-        empty={<EmptyState icon="ios-albums-outline" text={t('collection.no_collections')} />}
+        empty={<EmptyState icon="collection" text={t('collection.no_collections')} />}
       >
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>

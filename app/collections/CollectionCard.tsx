@@ -31,9 +31,7 @@ export function Card({
   return (
     <View style={[styles.card, style]}>
       <Ripple accessibilityLabel={title} style={styles.strip} onPress={onPress}>
-        {shown.length === 0 && (
-          <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />
-        )}
+        {shown.length === 0 && <Icon name="camera" size={86} color={colors.darkerGrey} />}
         {shown.map((uri) => (
           <View key={uri} style={styles.picture}>
             <Picture uri={setImgixDimensions(uri, 500)} />

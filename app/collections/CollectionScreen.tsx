@@ -50,7 +50,7 @@ function Content({ id }: { id: Id }) {
       <Media
         id={id}
         onLoad={loadRecord}
-        empty={<EmptyState icon="ios-albums-outline" text={t('collection.empty')} />}
+        empty={<EmptyState icon="collection" text={t('collection.empty')} />}
       />
     </View>
   )

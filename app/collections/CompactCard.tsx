@@ -39,7 +39,7 @@ export function CompactCard({ look, cameraSize, pictures, tick, children, ...car
         {pictures.length > 0 ? (
           pictures
         ) : (
-          <Icon name="ios-camera-outline" size={cameraSize} color={look.previewIcon.color} />
+          <Icon name="camera" size={cameraSize} color={look.previewIcon.color} />
         )}
         {isMediaInCollection && tick}
         {card.private && (
@@ -48,7 +48,7 @@ export function CompactCard({ look, cameraSize, pictures, tick, children, ...car
             accessibilityLabel={t('collection.private')}
             style={look.privateIconWrap}
           >
-            <Icon name="md-lock" size={16} color={colors.darkerGrey} />
+            <Icon name="lock" size={16} color={colors.darkerGrey} />
           </View>
         )}
       </View>

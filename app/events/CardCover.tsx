@@ -10,7 +10,7 @@ export function CardCover({ children }: { children?: ReactNode }) {
   const { cardStyle } = useWindow(getCards)
   return (
     <View style={[cardStyle.preview, !children && cardStyle.previewEmpty]}>
-      {children || <Icon name="ios-camera-outline" size={86} color={colors.darkerGrey} />}
+      {children || <Icon name="camera" size={86} color={colors.darkerGrey} />}
     </View>
   )
 }

@@ -21,7 +21,7 @@ export default function UserFeaturedUploadsScreen({ route: { params } }: ScreenP
     <MediaListScreen title={t('featured_media.title_user', { user })}>
       <FeaturedUploads
         id={id}
-        empty={<EmptyState icon="md-images" text={t('featured_media.none_user', { user })} />}
+        empty={<EmptyState icon="media" text={t('featured_media.none_user', { user })} />}
       />
     </MediaListScreen>
   )

@@ -19,7 +19,7 @@ type GridProps = ComponentProps<typeof DefaultMediaGrid>
 
 const Grid = connectFollowingMedia((props: GridProps) => {
   const t = useTranslation()
-  const empty = <EmptyState icon="ios-contacts" text={t('home.following_media.none')} />
+  const empty = <EmptyState icon="userGroup" text={t('home.following_media.none')} />
   return <DefaultMediaGrid {...props} empty={empty} />
 })
 

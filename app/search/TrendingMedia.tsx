@@ -8,7 +8,7 @@ import { EmptyState } from '../ui/loading/EmptyState'
 export const TrendingMedia = connectCuratedMedia(
   (props: ComponentProps<typeof DefaultMediaGrid>) => {
     const t = useTranslation()
-    const empty = <EmptyState icon="ios-images" text={t('home.trending_media.none')} />
+    const empty = <EmptyState icon="media" text={t('home.trending_media.none')} />
     return <DefaultMediaGrid {...props} empty={empty} />
   },
 )

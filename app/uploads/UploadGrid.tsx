@@ -49,7 +49,7 @@ export function UploadingMedia({
     return (
       <AnimatedScrollView {...scroll}>
         {header}
-        {empty ?? <EmptyState icon="ios-cloud-upload-outline" text={t('upload.no_uploads')} />}
+        {empty ?? <EmptyState icon="uploadCloud" text={t('upload.no_uploads')} />}
         {children}
       </AnimatedScrollView>
     )

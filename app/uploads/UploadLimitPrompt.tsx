@@ -57,7 +57,7 @@ function Notice({ max, remaining, uploadCount = 0, isLandscape, hideAction }: No
       </View>
       {!isLandscape &&
         (hideAction ? (
-          <Icon name="md-lock" size={40} color={colors.white} />
+          <Icon name="lock" size={40} color={colors.white} />
         ) : (
           <TextButton
             variant="black"

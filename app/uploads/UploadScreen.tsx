@@ -183,7 +183,7 @@ export function UploadScreen({
             </View>
           </View>
         ) : (
-          <EmptyState icon="ios-cloud-upload-outline" text={t('upload.no_uploads')} />
+          <EmptyState icon="uploadCloud" text={t('upload.no_uploads')} />
         )}
       </ScrollView>
       <LeaveSheet

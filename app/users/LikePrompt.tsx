@@ -60,11 +60,7 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
             {preview ? (
               <Picture uri={preview} />
             ) : (
-              <Icon
-                name={userId ? 'user' : 'ios-camera-outline'}
-                size={86}
-                color={colors.darkerGrey}
-              />
+              <Icon name={userId ? 'user' : 'camera'} size={86} color={colors.darkerGrey} />
             )}
           </View>
           {icon && (

@@ -42,9 +42,7 @@ export function UserCard({ id, size = 'default', style, ...person }: Props) {
         style={styles.preview}
         onPress={navigate && (() => navigate(id))}
       >
-        {images.length === 0 && (
-          <Icon name="ios-camera-outline" size={86} color={colors.mediumGrey} />
-        )}
+        {images.length === 0 && <Icon name="camera" size={86} color={colors.mediumGrey} />}
         {images.slice(0, 2).map((uri) => (
           <View key={uri} style={styles.picture}>
             <Picture uri={uri} isMinor />

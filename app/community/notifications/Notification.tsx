@@ -89,7 +89,7 @@ export function Notification({ item }: { item: Item }) {
           <TextButton
             size="small"
             variant="secondary"
-            icon="ios-images-outline"
+            icon="media"
             label={t('notifications.view_collection')}
             style={styles.button}
             onPress={open('Collection', { id: collection_uid }, 'collection_link', collection_uid)}

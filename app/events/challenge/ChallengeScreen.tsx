@@ -85,9 +85,7 @@ const Content = connectChallenge(
                 />
               </>
             }
-            empty={
-              <EmptyState darkMode icon="ios-albums-outline" text={t('challenge.no_submission')} />
-            }
+            empty={<EmptyState darkMode icon="media" text={t('challenge.no_submission')} />}
           />
         ) : (
           <MissingRecord kind="challenges" id={id} get={getChallengePage} />

@@ -35,7 +35,7 @@ export function CopyLink({ id, media, style }: Props) {
       variant="outline"
       wrapStyle={style}
       iconColor={colors.black}
-      icon={isCopied ? 'tick' : 'md-link'}
+      icon={isCopied ? 'tick' : 'link'}
       label={t(isCopied ? 'download.action_copylink_done' : 'download.action_copylink')}
       onPress={handlePress}
     />

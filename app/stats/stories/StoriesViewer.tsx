@@ -124,7 +124,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
             backgroundColor={highlight_color}
           />
           <IconButton
-            name="md-close"
+            name="close"
             label={t('common.close')}
             size="large"
             color={ink}

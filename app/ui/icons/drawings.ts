@@ -55,6 +55,7 @@ import info from '@phosphor-icons/core/regular/info.svg'
 import instagram from '@phosphor-icons/core/regular/instagram-logo.svg'
 import imInspired from '@phosphor-icons/core/regular/lightbulb.svg'
 import offline from '@phosphor-icons/core/regular/lightning.svg'
+import link from '@phosphor-icons/core/regular/link.svg'
 import lock from '@phosphor-icons/core/regular/lock.svg'
 import niceEdit from '@phosphor-icons/core/regular/magic-wand.svg'
 import search from '@phosphor-icons/core/regular/magnifying-glass.svg'
@@ -134,6 +135,7 @@ export const drawings = {
   info,
   inReview,
   instagram,
+  link,
   linkArrow,
   location,
   lock,
