@@ -48,7 +48,12 @@ export const CommunitySelectors = connectCommunityFeed(
         {first && (
           // A long name gives way to what stands beside it.
           <View style={styles.name}>
-            <Selector options={[first, ...others]} value={communityId} onSelect={handleCommunity} />
+            <Selector
+              options={[first, ...others]}
+              value={communityId}
+              style={styles.selector}
+              onSelect={handleCommunity}
+            />
           </View>
         )}
         <Selector<FeedFilter>
@@ -57,6 +62,7 @@ export const CommunitySelectors = connectCommunityFeed(
             { value: 'following', label: t('posts.filters.filter_following'), icon: 'userGroup' },
           ]}
           value={feedFilter}
+          style={styles.selector}
           onSelect={handleFilter}
         />
         <View style={styles.refresh}>
@@ -87,5 +93,6 @@ const styles = StyleSheet.create({
     gap: units.spacing,
   },
   name: { flexShrink: 1 },
+  selector: { paddingHorizontal: 1.5 * units.spacing },
   refresh: { marginLeft: 'auto' },
 })
