@@ -17,7 +17,7 @@ export default function UserScreen({ route: { key, params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const tab = params?.['tab']
   const dispatch = useDispatch()
-  const goBack = useRecordHistory(key, id)
+  const goBack = useRecordHistory(key, id, getUserWithAll)
 
   const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
   const handleBack = useCallback(() => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { Provider, useSelector } from 'react-redux'
-import { type Action, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
+import { type Action, AUTH_OK, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
 import type { FlatUser } from '../../app/core/api'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
@@ -9,7 +9,7 @@ import { askBackListeners } from '../../app/platform/backListeners'
 import UserScreen from '../../app/profile/UserScreen'
 import type { AppState } from '../../app/state'
 import { type Answer, startApp } from '../app'
-import { medium, page, user } from '../state/samples'
+import { currentUser, medium, page, user } from '../state/samples'
 
 jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
 
@@ -101,6 +101,18 @@ test('people open in the same screen, and each step back shows the one before', 
   expect(getTab()).toBe('Collections 2')
   await goBack()
   expect(screen.getByText('On Home')).toBeTruthy()
+})
+
+test('whoever joins sees more of the members shown before, too', async () => {
+  const people = { 2: { media_count: 1, canViewPosts: false }, 3: { media_count: 1 } }
+  const { go, goBack } = await open({ id: '2' }, people)
+  expect(screen.queryByRole('tab', { name: 'Posts' })).toBeNull()
+  await go(navigate('User', { id: '3' }))
+  people[2].canViewPosts = true
+  const auth = { id: '1', token: 'a', expires: '', providerId: 0 }
+  await go({ type: AUTH_OK, payload: currentUser({ max: 9, remaining: 9 }), auth })
+  await goBack()
+  expect(screen.getByRole('tab', { name: 'Posts' })).toBeTruthy()
 })
 
 test.each([

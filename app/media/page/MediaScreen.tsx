@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { leaveRoute } from '../../core/actions'
+import { getSingleMedia, leaveRoute } from '../../core/actions'
 import { useBackPress } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
 import { useRecordHistory } from '../../core/navigation/useRecordHistory'
@@ -16,7 +16,7 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const media = useSelector((state: AppState) => getMediaById(state, id))
   const isGone = useIsGone('media', id)
   const dispatch = useDispatch()
-  const goBack = useRecordHistory(key, id)
+  const goBack = useRecordHistory(key, id, getSingleMedia)
 
   const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
   const handleBack = useCallback(() => {
