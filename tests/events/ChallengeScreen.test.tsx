@@ -110,6 +110,12 @@ test('who enters once more sees what was handed in since', async () => {
   expect(screen.getByRole('button', { name: 'Second' })).toBeTruthy()
 })
 
+test('an ended challenge shows with its cover, if nobody can say who has won', async () => {
+  const fields = { end_date: '2020-01-01T00:00:00Z' }
+  await open((request) => (request.endsWith('/winner') ? 500 : answers(fields)(request)))
+  expect(screen.getByRole('header', { name: 'Challenge 401' })).toBeTruthy()
+})
+
 test('who comes back as a hero may join what is for heroes', async () => {
   const fields = { heroes_only: true, submissions_opened_to_user: false }
   const app = await open((request) => answers(fields)(request))

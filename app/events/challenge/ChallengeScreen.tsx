@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
 import { getChallengePage } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -13,6 +13,7 @@ import { MasonryPagedGrid } from '../../media/grid/MasonryPagedGrid'
 import type { ChallengeRecord } from '../../state/events/challengeDetails'
 import { connectChallenge } from '../../state/events/connectChallenge'
 import { connectChallengeMedia } from '../../state/events/connectChallenges'
+import { isConnected } from '../../state/network'
 import type { UserRecord } from '../../state/users/users'
 import { Header } from '../../ui/Header'
 import { EmptyState } from '../../ui/loading/EmptyState'
@@ -46,6 +47,7 @@ const Content = connectChallenge(
   ({ id = '', firstPhotographer, navigate, ...challenge }: Props) => {
     const t = useTranslation()
     const { width } = useWindow()
+    const isOnline = useSelector(isConnected)
     const [isReading, setIsReading] = useState(false)
     const deadline = useDeadline(challenge.end_date)
     useNews(id)
@@ -53,6 +55,8 @@ const Content = connectChallenge(
     const isGone = useIsGone('challenges', id)
     // Its winners or prizes may have come alone.
     const isHeld = challenge.title !== undefined && !isGone
+    // Winners take the place of the cover: a page that shows before them would jump.
+    const isWhole = isHeld && (deadline.active || !isOnline || challenge.winners !== undefined)
     const isOpen = isHeld && deadline.active && getUploadMode() !== 'none'
     return (
       <View style={styles.screen}>
@@ -66,7 +70,7 @@ const Content = connectChallenge(
         />
         {/* The submissions go on and on: keyboards and screen readers reach the way in before them. */}
         {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
-        {isHeld ? (
+        {isWhole ? (
           <Submissions
             id={id}
             darkMode
@@ -114,9 +118,15 @@ function useNews(id: Id) {
   }, [dispatch, isFocused, id])
 }
 
+/** A scroll bar that takes room stands beside the white head as well. */
+const ground: ViewStyle & Readonly<Record<'scrollbarColor', string>> = {
+  backgroundColor: colors.black,
+  scrollbarColor: `#8888 ${colors.white}`,
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  ground: { backgroundColor: colors.black },
+  ground,
   /** What stands in place of the submissions isn't high enough to show above the bar. */
   aboveBar: { paddingBottom: 2 * units.buttonHeight },
 })

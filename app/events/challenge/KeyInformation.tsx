@@ -8,6 +8,7 @@ import type { ChallengeRecord } from '../../state/events/challengeDetails'
 import type { UserRecord } from '../../state/users/users'
 import { LinkButton } from '../../ui/buttons/LinkButton'
 import { Picture } from '../../ui/Picture'
+import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { getFullName } from '../../users/getFullName'
@@ -20,6 +21,7 @@ type Props = { challenge: ChallengeRecord; firstPhotographer?: UserRecord; deadl
 export function KeyInformation({ challenge, firstPhotographer, deadline }: Props) {
   const t = useTranslation()
   const { challengeLayout: look } = useWindow(getChallengeLayout)
+  const { isTablet } = useWindow()
   const { sponsor_name, sponsor_link, terms_and_conditions_url: terms } = challenge
   return (
     <>
@@ -58,11 +60,11 @@ export function KeyInformation({ challenge, firstPhotographer, deadline }: Props
       </View>
       <View style={look.sectionSubtext}>
         <PhotographerAvatars users={challenge.photographers_avatars} />
-        <View style={styles.words}>
+        <View style={[styles.words, !isTablet && styles.joined]}>
           <Text style={look.supertext}>
             {t('challenge.challenge_detail.key_information.joined_the_challenge')}
           </Text>
-          <Text style={look.subtext}>
+          <Text numberOfLines={2} style={look.subtext}>
             {getJoined(t, challenge.photographers_count, firstPhotographer)}
           </Text>
         </View>
@@ -112,6 +114,11 @@ const styles = StyleSheet.create({
   row: { flexWrap: 'wrap', gap: 2 * spacing, marginBottom: 0 },
   deadline: { flexDirection: 'row', alignItems: 'center' },
   words: { flexShrink: 1 },
+  /** The names come later, and need a second line: nothing below moves for them. */
+  joined: {
+    justifyContent: 'center',
+    minHeight: font.bodyS.lineHeight + 2 * font.bodyMBold.lineHeight,
+  },
   link: { alignSelf: 'flex-start', maxWidth: '100%' },
   terms: { alignSelf: 'center', paddingVertical: spacing },
   avatars: { flexDirection: 'row', paddingLeft: spacing, marginRight: 1.5 * spacing },

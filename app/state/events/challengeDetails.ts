@@ -2,6 +2,7 @@ import {
   CHALLENGE_INFO_LOAD,
   CHALLENGE_PHOTOGRAPHERS_LOAD,
   CHALLENGE_PRIZES_LOAD,
+  CHALLENGE_WINNER_FAIL,
   CHALLENGE_WINNER_LOAD,
   CHALLENGES_LOAD,
   REHYDRATE,
@@ -13,6 +14,7 @@ import { slice } from '../slice'
 
 /** A challenge; any part of it may come first. */
 export type ChallengeRecord = Readonly<Partial<Challenge['attributes']>> & {
+  /** Missing until it is known whether there are any. */
   readonly winners?: readonly Id[]
   readonly photographers?: readonly Id[]
   /** Missing until loaded. */
@@ -32,6 +34,8 @@ export const challengeDetails = slice<ChallengeDetails>(noEntities, {
   [CHALLENGE_INFO_LOAD]: (state, { payload }) => store(state, [payload.data], overlay),
   [CHALLENGE_WINNER_LOAD]: (state, { id, payload }) =>
     lay(state, id, { winners: payload.data.map(idOf) }),
+  [CHALLENGE_WINNER_FAIL]: (state, { id }) =>
+    lay(state, id, { winners: find(state, id)?.winners ?? [] }),
   [CHALLENGE_PHOTOGRAPHERS_LOAD]: (state, { id, payload }) =>
     lay(state, id, { photographers: payload.data.map(idOf) }),
   [CHALLENGE_PRIZES_LOAD]: (state, { id, payload }) => lay(state, id, { prizes: payload.data }),
