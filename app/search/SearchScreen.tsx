@@ -17,6 +17,7 @@ import { useMapped } from '../ui/scrolling/moving'
 import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
 import { PhotoSearch, VideoSearch } from './MediaSearch'
 import SearchField from './SearchField'
 import SearchFilters from './SearchFilters'
@@ -41,6 +42,7 @@ function Tabs({
   updateLabel,
 }: Own & TabsProps<SceneProps>) {
   const isWide = useSelector(isLandscape)
+  const { width } = useWindow()
   const totals = useSelector(getTotals)
   const round = useSelector(getRound)
   const [isFiltering, setIsFiltering] = useState(false)
@@ -50,7 +52,7 @@ function Tabs({
   const translateY = useMapped(clampedScroll, [0, headHeight], [0, -headHeight])
   const opacity = useMapped(clampedScroll, [0, headHeight], [1, 0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings a list that may be at its top.
-  useEffect(show, [round, vertical])
+  useEffect(show, [round, vertical, width])
 
   useEffect(() => {
     for (const key of verticals) {
