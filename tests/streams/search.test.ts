@@ -243,6 +243,22 @@ test('a search that is sent offline shows nothing of the last one, and begins wi
   expect(photoResults.getIds(app.getState())).toEqual(['1'])
 })
 
+test('filters that are chosen offline are looked for with the connection', async () => {
+  let answer: Answer = page([medium('1')])
+  const app = await searchCats(() => answer)
+  answer = 'no connection'
+  app.dispatch({ type: CONNECTION_CHANGE, payload: false })
+  app.dispatch(searchFiltersChange(portraits))
+  await app.settle()
+  expect(photoResults.getStatus(app.getState())).toBe('offline')
+
+  answer = page([medium('2')])
+  app.dispatch(connect)
+  await app.settle()
+  expect(app.requests).toContain(`${photos}&orientation=portrait`)
+  expect(photoResults.getIds(app.getState())).toEqual(['2'])
+})
+
 test('what has failed can be asked for again', async () => {
   let answer: Answer = 503
   const app = await searchCats(() => answer)

@@ -42,6 +42,7 @@ import { stringify } from '../../core/texts/query'
 import { trimLastLetter } from '../../core/texts/text'
 import type { Label } from '../../core/texts/translation'
 import { gridMediaPerPage } from '../../state/lists/lists'
+import { isConnected } from '../../state/network'
 import { keepNewerChoices } from '../../state/newerChoices'
 import { get } from '../../state/records'
 import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/search/search'
@@ -154,7 +155,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       // Other filters were chosen meanwhile.
       if (getFilters(key) !== filters) return false
 
-      if (answer instanceof Failure && answer.mayPass) {
+      if (answer instanceof Failure && (answer.mayPass || !isConnected(getState()))) {
         const meta = { key, page, retry: true }
         dispatch(retryLater(toAction(run, { payload: { terms }, meta })))
       } else if (answer instanceof Failure) {
