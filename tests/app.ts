@@ -1,3 +1,4 @@
+import { act } from 'react'
 import { type Action, AUTH_UPDATE } from '../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../app/core/config'
 import { createStore } from '../app/core/store'
@@ -55,9 +56,10 @@ export function startApp({ answer = 404, token }: Options = {}) {
     requests,
     /** Headers and bodies of `requests`. */
     sent,
-    /** Lets time pass: enough for answers, or as many milliseconds as given. */
-    settle: async (ms = 100) => {
-      for (let i = 0; i < 10; i++) await jest.advanceTimersByTimeAsync(ms / 10)
+    /** Lets a second pass, or as many milliseconds as given. Screens are drawn in between. */
+    settle: async (ms = 1000) => {
+      const steps = Math.max(10, ms / 100)
+      for (let i = 0; i < steps; i++) await act(() => jest.advanceTimersByTimeAsync(ms / steps))
     },
   }
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import LoginForm from '../../app/account/LoginForm'
 import { AUTH_IN } from '../../app/core/actions'
@@ -17,14 +17,13 @@ test('a sign-in is sent once, by button or return key, until it is refused', asy
     fireEvent(screen.getByLabelText('Password'), 'submitEditing')
     fireEvent.press(screen.getByRole('button', { name: 'Sign in' }))
   }
-  const settle = () => act(() => app.settle(1000))
   const count = () => app.actions.filter(({ type }) => type === AUTH_IN).length
 
   send()
   send()
   expect(count()).toBe(1)
-  await settle()
+  await app.settle()
   send()
   expect(count()).toBe(2)
-  await settle()
+  await app.settle()
 })

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import SignupScreen from '../../app/account/SignupScreen'
 import { AUTH_FAIL } from '../../app/core/actions'
@@ -31,7 +31,7 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
       <SignupScreen route={route} />
     </Provider>,
   )
-  const settle = () => act(() => app.settle(3000))
+  const settle = () => app.settle(3000)
   const press = async (role: 'button' | 'checkbox', name: string | RegExp) => {
     fireEvent.press(screen.getByRole(role, { name }))
     await settle()
@@ -45,7 +45,7 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
   expect(app.requests).toEqual([])
   await press('checkbox', /I agree/)
   fireEvent.press(screen.getByRole('button', { name: 'Sign up with Facebook' }))
-  await act(() => app.settle(1000))
+  await app.settle()
   expect(app.requests).toEqual(['POST /api/v2/auth/facebook_limited_sign_in'])
   screen.getByText('This account was closed.', covered)
 

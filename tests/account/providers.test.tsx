@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Platform } from 'react-native'
 import { Provider } from 'react-redux'
@@ -64,14 +64,13 @@ function show(button: ReactElement, os: Os) {
   jest.replaceProperty(Platform, 'OS', os)
   const app = startApp({ answer: 422 })
   render(<Provider store={app}>{button}</Provider>)
-  const settle = () => act(() => app.settle())
   const press = async () => {
     fireEvent.press(screen.getByRole('button'))
-    await settle()
+    await app.settle()
   }
   const getSent = () =>
     app.requests.map((request, index) => [request, JSON.parse(String(app.sent[index]?.body))])
-  return { settle, press, getSent }
+  return { settle: app.settle, press, getSent }
 }
 
 const facebook = { isCancelled: false }

@@ -80,10 +80,10 @@ test('a profile that did not come with the start is asked for again', async () =
       <ProfileEditScreen route={{ key: 'edit', routeName: 'EditMe' }} />
     </Provider>,
   )
-  await act(() => app.settle())
+  await app.settle()
   answer = profile
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
-  await act(() => app.settle())
+  await app.settle()
   expect(screen.getByDisplayValue('Ada')).toBeOnTheScreen()
 })
 
@@ -99,7 +99,7 @@ test('a tick that can’t be saved stays away, and the field to blame is named',
     </Provider>,
   )
   fireEvent.press(screen.getByRole('checkbox', { name: 'I like to give feedback' }))
-  await act(() => app.settle())
+  await app.settle()
   expect(screen.getByText('First name: Please enter a value.')).toBeOnTheScreen()
   expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([])
   expect(app.requests).toEqual(['GET /api/v2/me'])

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { CollectPrompt } from '../../app/collections/CollectPrompt'
 import { COLLECTION_MEDIA_INTEREST, mediaResponse } from '../../app/core/actions'
@@ -21,10 +21,9 @@ async function open(answers: Answer[]) {
       <CollectPrompt />
     </Provider>,
   )
-  const settle = () => act(() => app.settle(1000))
-  await settle()
+  await app.settle()
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
-  return { ...app, settle, press }
+  return { ...app, press }
 }
 
 const refused = Response.json({ error_messages: ['Not that name.'] }, { status: 422 })

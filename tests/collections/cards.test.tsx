@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
 import { MediumCard } from '../../app/collections/CollectionCardMedium'
@@ -23,7 +23,7 @@ async function open(props: Partial<ComponentProps<typeof MyCollections>>) {
       <MyCollections empty={null} {...props} />
     </Provider>,
   )
-  await act(() => app.settle())
+  await app.settle()
   return app
 }
 

@@ -33,7 +33,7 @@ async function open(featured: Community[]) {
   )
   jest.mocked(trackEvent).mockClear()
   await act(async () => void app.dispatch(openToggle('communityfeedprompt')))
-  const settle = () => act(() => app.settle(3000))
+  const settle = () => app.settle(3000)
   await settle()
   return { ...app, settle }
 }

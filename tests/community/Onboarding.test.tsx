@@ -62,7 +62,7 @@ async function open(id = '10') {
     load: (record: ReturnType<typeof me>) =>
       act(() => void app.dispatch({ type: ME_LOADED, payload: record })),
     focus: (isFocused: boolean) => screen.rerender(draw(isFocused)),
-    settle: (ms = 3000) => act(() => app.settle(ms)),
+    settle: (ms = 3000) => app.settle(ms),
   }
 }
 const isOpen = () => screen.queryByText('Welcome to the community') !== null

@@ -44,7 +44,6 @@ async function open(params?: Params, answer: Answer | Promise<Answer> = 500) {
   app.sent.length = 0
   return {
     ...app,
-    settle: (ms?: number) => act(() => app.settle(ms)),
     getRoute: () => getActiveRoute(app.getState().nav).routeName,
     getPublished: () => app.sent.flatMap(({ body }) => (body ? JSON.parse(`${body}`) : [])),
   }

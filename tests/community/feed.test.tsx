@@ -46,14 +46,13 @@ async function open(answer: (request: string) => Answer = serve) {
       <CommunityPosts style={{ paddingTop: 90 }} onScroll={() => {}} />
     </Provider>,
   )
-  const settle = (ms?: number) => act(() => app.settle(ms))
-  await settle()
+  await app.settle()
   const getAsked = () => app.requests.splice(0).filter((request) => request.includes('/posts'))
   const choose = async (filter: FeedFilter) => {
     act(() => void app.dispatch(homeFilterChange(filter)))
-    await settle()
+    await app.settle()
   }
-  return { ...app, settle, choose, getAsked }
+  return { ...app, choose, getAsked }
 }
 
 const getReports = (category: string) =>
@@ -86,7 +85,7 @@ test('a feed that failed says so, and can be asked for again, with its pinned po
   const { settle } = await open((request) => answer(request))
   answer = serve
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
-  await settle(1000)
+  await settle()
   expect(screen.getByText('Rules')).toBeTruthy()
   expect(screen.getByText('And a long way home')).toBeTruthy()
 })
@@ -155,7 +154,7 @@ test('posts that are seen are told with the places of their kind, and how they c
   const see = async (...ids: string[]) => {
     const [pair] = list.props.viewabilityConfigCallbackPairs
     act(() => pair.onViewableItemsChanged({ viewableItems: ids.map((item) => ({ item })) }))
-    await settle(1000)
+    await settle()
   }
   await see('1', '2')
   fireEvent(list, 'scrollBeginDrag')
@@ -171,7 +170,7 @@ test('posts that are seen are told with the places of their kind, and how they c
 test('a carousel tells of each turn which medium was left, and which one came', async () => {
   const { settle } = await open()
   fireEvent.press(screen.getByRole('button', { name: 'Next' }))
-  await settle(1000)
+  await settle()
   fireEvent.press(screen.getByRole('button', { name: 'Wave 71' }))
   const post = { feed_filter: 'all', post_id: '2', post_position: 1 }
   expect(getReports('post_media_navigate')).toMatchObject([

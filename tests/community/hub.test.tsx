@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import CommunityHubScreen from '../../app/community/hub/CommunityHubScreen'
 import { communityHub } from '../../app/core/actions'
@@ -19,7 +19,7 @@ test.each<[string, Answer, string, string]>([
   })
   configStream.next({ ...configStream.value, base_feature_meetups_display: on })
   app.dispatch(communityHub())
-  for (const _ of Array(3)) await act(() => app.settle())
+  await app.settle()
   render(
     <Provider store={app}>
       <CommunityHubScreen />

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import NotificationsScreen from '../../app/community/notifications/NotificationsScreen'
 import { ME_NOTIFICATIONS_SEEN, NAVIGATE } from '../../app/core/actions'
@@ -118,6 +118,6 @@ test.each([
   const app = await open(news({ kind: 'welcome', seen }), news({ kind: 'welcome' }))
   expect(screen.getAllByText('Earlier')).toHaveLength(1)
   screen.unmount()
-  await act(() => app.settle(6000))
+  await app.settle(6000)
   expect(app.actions.filter(({ type }) => type === ME_NOTIFICATIONS_SEEN)).toHaveLength(times)
 })

@@ -52,12 +52,12 @@ async function open({ token = 'a', params, answer }: Open = {}) {
   const { rerender } = render(draw('5'))
   const load = async (id: string) => {
     act(() => void app.dispatch(getCommunityPostMulti(id)))
-    await act(() => app.settle(3000))
+    await app.settle(3000)
   }
   await load('5')
   return {
     ...app,
-    settle: () => act(() => app.settle(3000)),
+    settle: () => app.settle(3000),
     show: async (id: string) => {
       rerender(draw(id))
       await load(id)

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { Provider } from 'react-redux'
 import { getBlogPage, mediaResponse, navigate, REHYDRATE } from '../../app/core/actions'
@@ -19,7 +19,7 @@ async function open(answer: (request: string) => Answer | undefined) {
       <BlogScreen route={{ key: 'a', routeName: 'Blog', params: { id: '5' } }} />
     </Provider>,
   )
-  for (const _ of Array(3)) await act(() => app.settle())
+  await app.settle()
   return app
 }
 
@@ -68,7 +68,7 @@ test('an article that did not load can be asked for again', async () => {
   })
   isDown = false
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
-  await act(() => app.settle())
+  await app.settle()
   expect(screen.getByText('Fog came in.')).toBeTruthy()
   // Without an address there is nothing to hand on.
   expect(screen.queryByRole('button', { name: 'Share link' })).toBeNull()

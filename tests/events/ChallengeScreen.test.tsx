@@ -39,7 +39,7 @@ async function open(answer: (request: string) => Answer) {
   )
   const visit = async (id: string) => {
     act(() => app.dispatch(getChallengePage(id)))
-    for (const _ of Array(3)) await act(() => app.settle())
+    await app.settle()
   }
   await visit('401')
   const { rerender } = render(draw('401'))
@@ -49,7 +49,7 @@ async function open(answer: (request: string) => Answer) {
   }
   const leaveAndComeBack = async () => {
     for (const isFocused of [false, true]) rerender(draw('401', isFocused))
-    for (const _ of Array(3)) await act(() => app.settle())
+    await app.settle()
   }
   return { ...app, visit, leadTo, leaveAndComeBack }
 }
@@ -132,6 +132,6 @@ test('a challenge that did not load has a way back and no way to join, and can b
   expect(screen.queryByText('Join challenge')).toBeNull()
   isDown = false
   press('Try again')
-  for (const _ of Array(3)) await act(() => app.settle())
+  await app.settle()
   expect(screen.getByText('Join challenge')).toBeTruthy()
 })

@@ -62,16 +62,10 @@ async function open({ fields, isHost = false, answer = 404, lateTickets = 0, ...
     </Provider>
   )
   const { rerender } = render(draw(true))
-  /** In steps: what one timer changes may start the next. */
-  const settle = async (ms = 100) => {
-    for (let passed = 0; passed < ms; passed += 100) await act(() => app.settle(100))
-  }
   await act(async () => void app.dispatch(getMeetupPage('3')))
-  await settle()
-  await settle() // the calendar has told whether it may be used
+  await app.settle()
   return {
     ...app,
-    settle,
     press: (name: string) => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!),
     focus: (isFocused: boolean) => rerender(draw(isFocused)),
     leave: () => rerender(<Provider store={app}>{null}</Provider>),
@@ -171,7 +165,7 @@ test('a meetup that can’t be had leaves the way back, and nothing to attend', 
     </Provider>,
   )
   await act(async () => void app.dispatch(getMeetupPage('3')))
-  await act(() => app.settle(1000))
+  await app.settle()
   expect(button('Try again')).toBeTruthy()
   expect(button('Go back')).toBeTruthy()
   expect(button('Attend')).toBeNull()

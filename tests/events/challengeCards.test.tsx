@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { getChallenges, navigate } from '../../app/core/actions'
 import type { Challenge } from '../../app/core/api'
@@ -13,7 +13,7 @@ const sizes = ['large', 'medium', 'small'] as const
 async function open(size: (typeof sizes)[number], fields: Partial<Challenge['attributes']> = {}) {
   const app = startApp({ answer: page([challenge('401', fields)]) })
   app.dispatch(getChallenges())
-  await act(() => app.settle())
+  await app.settle()
   render(
     <Provider store={app}>
       <Challenges horizontal size={size} />

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { getMeetups, navigate } from '../../app/core/actions'
 import type { MeetupEvent } from '../../app/core/api'
@@ -13,7 +13,7 @@ const cards = [MeetupEventCard, MeetupEventCardMedium, MeetupEventCardSmall]
 async function open(fields: Partial<MeetupEvent['attributes']>) {
   const app = startApp({ answer: page([meetup('3', fields)]) })
   app.dispatch(getMeetups())
-  await act(() => app.settle())
+  await app.settle()
   render(
     <Provider store={app}>
       {cards.map((Card, index) => (

@@ -33,15 +33,11 @@ async function open(answer: Answer | Promise<Answer>) {
     </Provider>
   )
   const { rerender } = render(draw(true))
-  /** In steps: what one timer changes may start the next. */
-  const settle = async (ms: number) => {
-    for (let passed = 0; passed < ms; passed += 100) await act(() => app.settle(100))
-  }
-  await settle(10)
+  await app.settle(10)
   const findCamera = () => screen.UNSAFE_queryByType(QrCamera)
   return {
     requests: app.requests,
-    settle,
+    settle: app.settle,
     findCamera,
     read: (text: string) => act(() => findCamera()?.props.onRead(text)),
     focus: (isFocused: boolean) => rerender(draw(isFocused)),
@@ -78,7 +74,7 @@ test('a slow check-in is sent once, and tells whenever it is answered', async ()
   await settle(5000)
   expect(requests).toHaveLength(1)
   answer({ data: user('9') })
-  await settle(1000)
+  await settle()
   expect(screen.getByText(ADMITTED)).toBeTruthy()
 })
 

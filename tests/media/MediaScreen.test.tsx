@@ -26,8 +26,7 @@ async function open(id: string, answer: (request: string) => Answer) {
   const app = startApp({ answer })
   const go = async (...actions: readonly Action[]) => {
     for (const action of actions) await act(async () => void app.dispatch(action))
-    // Answers come one by one, and the screen is drawn in between.
-    for (const _ of Array(10)) await act(() => app.settle())
+    await app.settle()
   }
   await go({ type: REHYDRATE, payload: {} }, storeDimensions({ width: 390, height: 844 }))
   await go(navigate('Home'))

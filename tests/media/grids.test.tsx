@@ -18,7 +18,7 @@ async function draw(grid: ReactElement) {
   app.dispatch(storeDimensions({ width: 390, height: 844 }))
   app.dispatch({ type: MEDIA_LOADED, payload: medium('7', { title: 'Fog', starred: true }) })
   render(<Provider store={app}>{grid}</Provider>)
-  await act(() => app.settle(1000))
+  await app.settle()
   return app
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { mediaResponse } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
@@ -34,7 +34,7 @@ async function open() {
       <ReactionModal />
     </Provider>,
   )
-  return { ...app, settle: () => act(() => app.settle(1000)) }
+  return app
 }
 
 test('a press reacts, and a long press shows who did', async () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Alert } from 'react-native'
 import { Provider } from 'react-redux'
@@ -38,11 +38,10 @@ async function open(
     payload: { ...payload, meta: { policy: { can_react: true, delete: author === '1' } } },
   })
   app.dispatch({ type: USER_LOADED, id: author, payload: user(author) })
-  const settle = () => act(() => app.settle(1000))
   render(<Provider store={app}>{sheet}</Provider>)
-  await settle()
+  await app.settle()
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
-  return { ...app, settle, press }
+  return { ...app, press }
 }
 
 test.each([

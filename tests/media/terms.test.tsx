@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Keyboard, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { navigate, REHYDRATE } from '../../app/core/actions'
@@ -40,7 +40,7 @@ test.each([
     render(<Provider store={app}>{element}</Provider>)
 
     fireEvent.press(screen.getByText(label))
-    await act(() => app.settle(1000))
+    await app.settle()
     expect(getActiveRoute(app.getState().nav)).toMatchObject(route)
     expect(app.getState().search.terms === term).toBe(route === results)
     expect(dismiss).toHaveBeenCalledTimes(hidesKeyboard ? 1 : 0)

@@ -47,13 +47,13 @@ async function open() {
       <Profile />
     </Provider>,
   )
-  await act(() => app.settle(1000))
+  await app.settle()
   fireEvent(screen.getByText('Ada Lovelace'), 'layout', {
     nativeEvent: { layout: { height: HEIGHT } },
   })
   scrollTo.mockClear()
   return {
-    settle: () => act(() => app.settle(10_000)),
+    settle: () => app.settle(10_000),
     scroll: (title: string, y: number) =>
       act(() => {
         fireEvent.scroll(screen.getByText(`No ${title}`, { includeHiddenElements: true }), {

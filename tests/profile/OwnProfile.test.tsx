@@ -29,7 +29,7 @@ async function open({ hero_status = '', accepting = 404, answer }: Options = {})
           ? accepting
           : 404,
   })
-  const settle = () => act(() => app.settle(2500))
+  const settle = () => app.settle(2500)
   render(
     <Provider store={app}>
       <ProfileScreen route={{ key: 'me', routeName: 'Me' }} />

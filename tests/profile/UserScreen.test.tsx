@@ -58,7 +58,7 @@ async function open(
   })
   const go = async (...actions: readonly Action[]) => {
     for (const action of actions) await act(async () => void app.dispatch(action))
-    for (const _ of Array(10)) await act(() => app.settle())
+    await app.settle()
   }
   await go({ type: REHYDRATE, payload: {} }, storeDimensions({ width: 390, height: 844 }))
   await go(navigate('Home'))

@@ -23,21 +23,20 @@ async function show(props: ComponentProps<typeof SearchField> = {}) {
     </Provider>,
   )
   const field = screen.getByLabelText('Search for amazing content')
-  const settle = () => act(() => app.settle(1000))
   return {
     app,
-    settle,
+    settle: app.settle,
     async type(text: string) {
       fireEvent(field, 'focus')
       fireEvent.changeText(field, text)
-      await settle()
+      await app.settle()
     },
     async submit(...keys: string[]) {
       for (const key of keys) {
         fireEvent(field, 'keyPress', { nativeEvent: { key }, preventDefault: () => {} })
       }
       fireEvent(field, 'submitEditing')
-      await settle()
+      await app.settle()
     },
     getRoute: () => getActiveRoute(app.getState().nav),
   }

@@ -37,7 +37,7 @@ async function searchSea(answers: Answers, terms = 'sea') {
       <SearchScreen route={{ key: `search-${++searches}`, routeName: 'Search' }} />
     </Provider>,
   )
-  await act(() => app.settle(1000))
+  await app.settle()
   return app
 }
 
@@ -71,7 +71,7 @@ test('nothing but blanks finds nothing, with filters too', async () => {
   const app = await searchSea({ photos: photo, videos: clip, users: ada }, '  ')
   expect(screen.getByText('Sorry, we found nothing.')).toBeTruthy()
   act(() => void app.dispatch(searchFiltersChange(noFilters)))
-  await act(() => app.settle(1000))
+  await app.settle()
   expect(screen.getByText('Sorry, we found nothing.')).toBeTruthy()
 })
 
@@ -86,10 +86,9 @@ test('filters count once they are applied, for photos and clips', async () => {
   const app = await searchSea({ photos: photo, videos: clip, users: ada })
   const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }))
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
-  const settle = () => act(() => app.settle(1000))
 
   press('Filters')
-  await settle()
+  await app.settle()
   app.requests.length = 0
   choose('Portrait')
   choose('Newest')
@@ -97,7 +96,7 @@ test('filters count once they are applied, for photos and clips', async () => {
   choose('All colors')
   expect(app.requests).toEqual([])
   press('Apply filters')
-  await settle()
+  await app.settle()
   const filters = 'orientation=portrait&sort=desc'
   expect(app.requests).toEqual([
     `GET /api/v3/search/photos?query=sea&per_page=15&${filters}`,
@@ -105,9 +104,9 @@ test('filters count once they are applied, for photos and clips', async () => {
   ])
 
   press('Filters')
-  await settle()
+  await app.settle()
   expect(screen.getByRole('radio', { name: 'Portrait', checked: true })).toBeTruthy()
   press('Clear')
-  await settle()
+  await app.settle()
   expect(app.requests.at(-1)).toBe('GET /api/v3/search/videos/?query=sea')
 })

@@ -38,10 +38,9 @@ afterEach(() => jest.restoreAllMocks())
 
 async function open(restored: Promise<unknown> = Promise.resolve()) {
   const app = startApp()
-  const settle = (ms?: number) => act(() => app.settle(ms))
   const go = async (...actions: readonly Action[]) => {
     for (const action of actions) await act(async () => void app.dispatch(action))
-    await settle()
+    await app.settle()
   }
   render(
     <Provider store={app}>
@@ -49,7 +48,7 @@ async function open(restored: Promise<unknown> = Promise.resolve()) {
     </Provider>,
   )
   await go(navigate('Home'))
-  return { ...app, go, settle, getRoute: () => getActiveRoute(app.getState().nav) }
+  return { ...app, go, getRoute: () => getActiveRoute(app.getState().nav) }
 }
 
 test('a swipe back on a phone reaches the store', async () => {
@@ -158,7 +157,7 @@ test('links wait for the saved state, and the one that launched the app for the 
   await settle(5000)
   expect(getRoute().routeName).toBe('Media')
   await go({ type: MEDIA_LOADED, payload: medium('7') })
-  await settle(1000)
+  await settle()
   expect(getRoute()).toMatchObject({ routeName: 'User', params: { id: '5' } })
 })
 

@@ -35,9 +35,6 @@ async function open(answers: Readonly<Record<string, Answer | (() => Answer)>>) 
       return typeof answer === 'function' ? answer() : answer
     },
   })
-  const settle = async (ms?: number) => {
-    for (const _ of Array(10)) await act(() => app.settle(ms && ms / 10))
-  }
   const draw = ({ tabIndex = 2, isFocused = true } = {}) => (
     <Provider store={app}>
       <FocusContext value={isFocused}>
@@ -47,13 +44,13 @@ async function open(answers: Readonly<Record<string, Answer | (() => Answer)>>) 
   )
   const view = render(draw())
   await act(async () => void app.dispatch(getUserWithAll('7')))
-  await settle()
+  await app.settle()
   const press = async (name: string | RegExp, role: 'button' | 'radio' | 'link' = 'button') => {
     fireEvent.press(screen.getByRole(role, { name }))
-    await settle()
+    await app.settle()
   }
   const place = (where?: Parameters<typeof draw>[0]) => view.rerender(draw(where))
-  return { ...app, settle, press, place }
+  return { ...app, press, place }
 }
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { ME_LOADED, navigate, REHYDRATE, setMilestone } from '../../app/core/actions'
 import type { Params } from '../../app/core/navigation/routes'
@@ -51,7 +51,7 @@ test.each<[link: Params, Outcome]>([
       <MilestoneScreen route={getRoute()} />
     </Provider>,
   )
-  await act(() => app.settle())
+  await app.settle()
   const milestones = Object.entries(app.getState().myMilestones)
   expect(Object.fromEntries(milestones.map(([kind, entry]) => [kind, entry.value]))).toEqual(stored)
   expect(getRoute().routeName).toBe(shown ? 'MilestoneCelebration' : 'Home')

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState as System } from 'react-native'
 import { Provider } from 'react-redux'
 import { navigate, REHYDRATE } from '../../app/core/actions'
@@ -79,7 +79,7 @@ async function open(id: string, token?: string) {
       <YearInReviewScreen route={getRoute()} />
     </Provider>,
   )
-  await act(() => app.settle())
+  await app.settle()
   return { ...app, isOpen: () => getRoute().routeName === 'YearInReview' }
 }
 
@@ -99,8 +99,8 @@ test('a year without anything to tell is left by its button, or after ten second
   screen.unmount()
 
   const { isOpen, settle } = await open('12')
-  await act(() => settle(9000))
+  await settle(8500)
   expect([screen.queryByText('Loading…') !== null, isOpen()]).toEqual([true, true])
-  await act(() => settle(1000))
+  await settle()
   expect(isOpen()).toBe(false)
 })

@@ -184,7 +184,7 @@ async function open(answer: (request: string) => Answer | Promise<never>) {
   await app.settle()
   app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
   app.dispatch(navigate('PostEdit'))
-  await app.settle(1000)
+  await app.settle()
   app.requests.length = 0
 
   /** Of which kinds the messages were. */

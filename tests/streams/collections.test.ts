@@ -56,9 +56,9 @@ test('edits outlast a load that comes before they are sent', async () => {
   app.dispatch({ type: MY_COLLECTIONS_EDIT, id: 'sea', field: 'title', value: 'Waves' })
   app.dispatch({ type: MY_COLLECTIONS_EDIT, id: 'sea', field: 'private', value: true })
   app.dispatch({ type: COLLECTION_INFO_GET, id: 'sea' })
-  await app.settle()
+  await app.settle(100)
   sea = { ...sea, attributes: { ...sea.attributes, ...edits } }
-  await app.settle(1000)
+  await app.settle()
   expect(JSON.parse(String(app.sent[1]?.body))).toMatchObject(edits)
   expect(getCollectionById(app.getState(), 'sea')).toMatchObject(edits)
 })

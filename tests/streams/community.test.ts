@@ -140,7 +140,7 @@ describe('the form of a post', () => {
     const app = await open(answer)
     app.dispatch(navigate('PostEdit'))
     app.dispatch(action)
-    await app.settle(1000)
+    await app.settle()
     return app
   }
   const getScreen = ({ getState }: App) => getActiveRouteName(getState().nav)

@@ -55,7 +55,7 @@ async function download(file: Answer) {
     onComplete: (isSaved) => ends.push(isSaved),
   })
   getDownloadProgress(app.getState(), '7')?.subscribe((percent) => steps.push(percent))
-  await app.settle(1000)
+  await app.settle()
   return { app, ends, steps }
 }
 
@@ -96,7 +96,7 @@ test.each<Answer>([photo, 404])(
     app.dispatch({ type: AUTH_UPDATE, auth })
     app.dispatch({ type: MEDIA_DOWNLOAD, id: '7', onComplete })
     app.dispatch({ type: AUTH_OUT, noReq: true })
-    await app.settle(1000)
+    await app.settle()
     expect(onComplete).toHaveBeenCalledWith(false)
     expect(app.getState().myDownloads.pages).toEqual({})
     expect(app.requests).not.toContain('POST /api/v3/media/7/track_download')
@@ -108,7 +108,7 @@ test('one that a visitor has begun counts once they have joined', async () => {
   const app = open(photo)
   app.dispatch({ type: MEDIA_DOWNLOAD, id: '7' })
   app.dispatch({ type: AUTH_UPDATE, auth })
-  await app.settle(1000)
+  await app.settle()
   expect(app.getState().myDownloads.pages[0]).toEqual(['7'])
 })
 
@@ -132,7 +132,7 @@ describe('sharing a photo', () => {
         app.dispatch({ type: MEDIA_DOWNLOAD, id: '7', onComplete: () => resolve() }),
       )
     app.dispatch({ type: MEDIA_SHARE, id: '7', platform, onMissing })
-    await app.settle(1000)
+    await app.settle()
   }
 
   test.each<[string, ShareTarget | undefined, string | undefined, ShareData]>([

@@ -32,7 +32,7 @@ test('the next person asks for no suggestions of the last one', async () => {
   const app = startApp({ answer: notReady, token: 'a' })
   const { auth } = app.getState()
   app.dispatch({ type: TAGS_SUGGEST_GET, id: '7' })
-  await app.settle(1000)
+  await app.settle()
   if (auth) app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id: '2' } })
   await app.settle(9000)
   expect(app.requests).toHaveLength(1)

@@ -74,7 +74,7 @@ test.each<[string, Answer]>([
   ['no more than OK', new Response('OK')],
 ])('photos are sent and published with %s said, and head the own list', async (_, answer) => {
   const app = upload(2, (request) => (request === SUCCESS ? answer : undefined))
-  await app.settle(1000)
+  await app.settle()
   expect(app.reports()).toEqual([
     { id: '0', width: 3000, height: 2000 },
     { id: '1', width: 3000, height: 2000 },
@@ -92,7 +92,7 @@ describe('at most five are under way', () => {
         ? new Promise<Answer>((resolve) => arrive.push(() => resolve(204)))
         : undefined,
     )
-    await app.settle(1000)
+    await app.settle()
     expect(arrive).toHaveLength(5)
     return { app, arrive }
   }
@@ -100,7 +100,7 @@ describe('at most five are under way', () => {
   test('and the next starts when one is published', async () => {
     const { app, arrive } = await start()
     arrive[0]?.()
-    await app.settle(1000)
+    await app.settle()
     expect(arrive).toHaveLength(6)
   })
 
@@ -108,7 +108,7 @@ describe('at most five are under way', () => {
     const { app, arrive } = await start()
     app.dispatch({ type: UPLOAD_EDIT_OPEN })
     arrive[0]?.()
-    await app.settle(1000)
+    await app.settle()
     expect(arrive).toHaveLength(6)
     expect(app.reports()).toEqual([])
     app.dispatch({ type: UPLOAD_META_TITLE_CHANGE, id: '0', payload: 'Sea' })
@@ -121,7 +121,7 @@ describe('at most five are under way', () => {
     const { app, arrive } = await start()
     app.dispatch({ type: UPLOAD_CANCEL, id: '0' })
     arrive[0]?.()
-    await app.settle(1000)
+    await app.settle()
     expect(arrive).toHaveLength(6)
     expect(app.reports()).toEqual([])
     expect(app.getState().uploads.statusById['0']).toBeUndefined()
@@ -185,7 +185,7 @@ test('all that is uploaded together is offered to the community once', async () 
   const offers = () => app.actions.filter(({ type }) => type === TOGGLE_OPEN)
   for (const count of [1, 2]) {
     app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(2) })
-    await app.settle(1000)
+    await app.settle()
     expect(offers()).toEqual(Array(count).fill(openToggle('communityfeedprompt')))
   }
   expect(app.reports()).toHaveLength(4)
@@ -206,7 +206,7 @@ test('a challenge that was chosen counts where the target names none', async () 
   ]
   const app = upload(0, (request) => (request === TARGETS ? targets : undefined))
   app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(2), meta: { challenge_id: '9' } })
-  await app.settle(1000)
+  await app.settle()
   expect(app.reports()).toMatchObject([{ challenge_ids: ['9'] }, { challenge_ids: ['8'] }])
 })
 
@@ -220,7 +220,7 @@ test('a file that can not be prepared says so, and the others go on', async () =
   }
   const files = [{ ...first, exif: null }, { ...second, exif }, third] as PickedFile[]
   app.dispatch({ type: UPLOAD_ACCEPT, payload: files })
-  await app.settle(1000)
+  await app.settle()
   expect(app.shown()).toEqual(['2', '0'])
   expect(app.errors()).toEqual(['[1.jpg]: The upload couldn’t start: Error: It has gone.'])
 })
@@ -240,7 +240,7 @@ test.each([
   )
   await app.settle(90)
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('blob:0')
-  await app.settle(1000)
+  await app.settle()
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('https://cdn.test/0')
   // Those that are still to come are drawn from it.
   expect(release.mock.calls).toEqual(released)
@@ -248,7 +248,7 @@ test.each([
 
 test('a record that had not come when the app closed is asked for at the next start', async () => {
   const before = upload(1, (request) => (request.startsWith('GET') ? 500 : undefined))
-  await before.settle(1000)
+  await before.settle()
   const { media, myMedia } = before.getState()
 
   const app = upload(0)
@@ -261,7 +261,7 @@ test('the transfer that a status cancels is not tried again', async () => {
   const app = upload(1, (request) =>
     request.startsWith(FILES) ? new Promise<Answer>(() => {}) : undefined,
   )
-  await app.settle(1000)
+  await app.settle()
   app.getState().uploads.statusById['0']?.cancel?.()
   await app.settle(20_000)
   expect(app.count(FILES)).toBe(1)
@@ -277,7 +277,7 @@ test('one that is given up as the service publishes it is shown all the same', a
         })
       : undefined,
   )
-  await app.settle(1000)
+  await app.settle()
   app.dispatch({ type: UPLOAD_CANCEL, id: '0' })
   expect(isUploading(app.getState())).toBe(false)
   expect(app.shown()).toEqual([])
@@ -298,7 +298,7 @@ test('a file that waits for its target can be given up', async () => {
   await app.settle()
   app.dispatch({ type: UPLOAD_CANCEL_WAITING })
   answer([{ upload_url: 'https://files.test/0', fields: {}, medium_id: '0' }])
-  await app.settle(1000)
+  await app.settle()
   expect(app.count(FILES)).toBe(0)
   expect(isUploading(app.getState())).toBe(false)
 })
@@ -311,7 +311,7 @@ describe('what has arrived is published', () => {
     if (!auth) throw new Error('Nobody is signed in')
     await app.settle(90)
     app.dispatch({ type: AUTH_OUT, noReq: true })
-    await app.settle(1000)
+    await app.settle()
     expect(app.reports()).toEqual([])
     return { app, auth }
   }
@@ -319,7 +319,7 @@ describe('what has arrived is published', () => {
   test('when its owner signs in again', async () => {
     const { app, auth } = await signOut()
     app.dispatch({ type: AUTH_UPDATE, auth })
-    await app.settle(1000)
+    await app.settle()
     expect(app.shown()).toEqual(['0'])
   })
 
@@ -327,11 +327,11 @@ describe('what has arrived is published', () => {
     let answer: Answer | undefined = Response.json({ error_messages: ['Who?'] }, { status: 401 })
     const app = upload(1, (request) => (request === SUCCESS ? answer : undefined))
     const { auth } = app.getState()
-    await app.settle(1000)
+    await app.settle()
     expect(app.getState().auth).toBeNull()
     answer = undefined
     if (auth) app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, token: 'b' } })
-    await app.settle(1000)
+    await app.settle()
     expect(app.shown()).toEqual(['0'])
   })
 
@@ -339,7 +339,7 @@ describe('what has arrived is published', () => {
     const { app, auth } = await signOut()
     if (more) app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(more) })
     app.dispatch({ type: AUTH_UPDATE, auth: { ...auth, id: '2' } })
-    await app.settle(1000)
+    await app.settle()
     expect(app.reports()).toEqual([])
     expect(isUploading(app.getState())).toBe(false)
   })
@@ -351,7 +351,7 @@ describe('what has arrived is published', () => {
     await app.settle(60_000)
     expect(app.count(FILES)).toBe(0)
     app.dispatch({ type: CONNECTION_CHANGE, payload: true })
-    await app.settle(1000)
+    await app.settle()
     expect(app.shown()).toEqual(['0'])
   })
 })

@@ -21,7 +21,6 @@ const Likes = mapForScrollLoad(
 
 async function open(answers: Answer[]) {
   const app = startApp({ answer: () => answers.shift() ?? 404 })
-  const settle = () => act(() => app.settle(1000))
   render(
     <Provider store={app}>
       <Likes />
@@ -29,9 +28,9 @@ async function open(answers: Answer[]) {
   )
   const dispatch = async (...[action]: Parameters<typeof app.dispatch>) => {
     act(() => void app.dispatch(action))
-    await settle()
+    await app.settle()
   }
-  return { dispatch, settle }
+  return { dispatch, settle: app.settle }
 }
 
 const first = page([medium('1')])

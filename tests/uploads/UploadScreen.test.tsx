@@ -63,8 +63,7 @@ async function pick(
       <UploadScreen route={route} />
     </Provider>,
   )
-  const settle = (ms = 1000) => act(() => app.settle(ms))
-  return { ...app, settle, getRoute: () => getActiveRoute(app.getState().nav).routeName }
+  return { ...app, getRoute: () => getActiveRoute(app.getState().nav).routeName }
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))

@@ -144,7 +144,7 @@ describe('the prompt', () => {
     expect(pickMedia).not.toHaveBeenCalled()
     fireEvent.press(screen.getByRole('checkbox'))
     press('Upload')
-    await act(() => app.settle())
+    await app.settle()
     expect(app.actions).toContainEqual({
       type: UPLOAD_ACCEPT,
       payload: [sea],

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import {
   CHALLENGE_INTEREST,
@@ -30,7 +30,7 @@ test.each<{ meta: ToggleMeta; action: string; label: string; challenge?: string 
       <LikePrompt />
     </Provider>,
   )
-  await act(() => app.settle())
+  await app.settle()
   fireEvent.press(screen.getByRole('button', { name: 'Join for free' }))
   const { action, label, challenge } = row
   expect(trackEvent).toHaveBeenLastCalledWith(

@@ -126,11 +126,11 @@ test('what a link adds to the address of the screen that shows loads nothing ane
   const app = startApp()
   app.dispatch({ type: REHYDRATE, payload: {} })
   app.dispatch(navigate('Home'))
-  await app.settle(1000)
+  await app.settle()
   const loaded = [...app.requests]
   expect(loaded).toContain('GET /api/v2/feed')
 
   createJourney(app).open('/?utm_source=mail')
-  await app.settle(1000)
+  await app.settle()
   expect(app.requests).toEqual(loaded)
 })
