@@ -1,34 +1,40 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { View } from 'react-native'
-import { type ConfettiProps, FALL, makePieces, styles } from './pieces'
+import type * as phone from './Confetti'
+import type { Fall } from './fall'
+import { FALL, makePieces, size, styles } from './pieces'
 
-/** The browser moves the pieces by itself. */
-export function Confetti({ onEnd, style }: ConfettiProps) {
-  const [pieces] = useState(makePieces)
+/**
+ * A worker draws them all. As elements that the browser moves by itself, they would still cost the page a good part of
+ * each frame.
+ */
+export const Confetti: typeof phone.Confetti = ({ onEnd, style }) => {
   const overlay = useRef<View>(null)
   const handleEnd = useEffectEvent(() => onEnd?.())
   useEffect(() => {
     const element: unknown = overlay.current
     if (!(element instanceof HTMLElement) || matchMedia('(prefers-reduced-motion)').matches)
       return handleEnd()
-    const falls = pieces.map(({ x, y, turn, tilt }, index) => {
-      const at = (end: 0 | 1) =>
-        `translate(${x[end]}px, ${y[end]}px) rotate(${turn[end]}deg) rotateX(${tilt[end]}deg)`
-      const path = { transform: [at(0), at(1)] }
-      const easing = 'cubic-bezier(0.5, 1, 0.89, 1)'
-      return element.children[index]?.animate(path, { duration: FALL, easing, fill: 'both' })
-    })
-    falls[0]?.finished.then(handleEnd, handleEnd)
-    return () => {
-      for (const fall of falls) fall?.cancel()
-    }
-  }, [pieces])
+    const { clientWidth, clientHeight } = element
+    const sharpness = devicePixelRatio
+    const surface = document.createElement('canvas')
+    surface.width = clientWidth * sharpness
+    surface.height = clientHeight * sharpness
+    surface.style.width = '100%'
+    element.append(surface)
 
-  return (
-    <View ref={overlay} aria-hidden style={[styles.overlay, style]}>
-      {pieces.map(({ index, look }) => (
-        <View key={index} style={[styles.piece, styles.above, look]} />
-      ))}
-    </View>
-  )
+    const worker = new Worker(new URL('./fall.ts', import.meta.url), { type: 'module' })
+    worker.onmessage = () => handleEnd()
+    worker.onerror = () => handleEnd()
+    const canvas = surface.transferControlToOffscreen()
+    const fall: Fall = { canvas, sharpness, size, pieces: makePieces(), duration: FALL }
+    worker.postMessage(fall, [canvas])
+    return () => {
+      worker.terminate()
+      surface.remove()
+      handleEnd()
+    }
+  }, [])
+
+  return <View ref={overlay} aria-hidden style={[styles.overlay, style]} />
 }

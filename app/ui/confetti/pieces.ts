@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet, type ViewStyle } from 'react-native'
 import { colors } from '../../core/colors'
 
 const COUNT = 250
-const WIDTH = 10
+export const size = { width: 10, height: 5 }
 /** Milliseconds of the whole fall. */
 export const FALL = 4000
 
@@ -24,7 +24,7 @@ export type ConfettiProps = {
   style?: ViewStyle
 }
 
-type Path = readonly [from: number, to: number]
+export type Path = readonly [from: number, to: number]
 /** Begins anywhere, and goes round `least` times and up to `more` times more. */
 function turns(least: number, more: number): Path {
   const from = Math.random() * 360
@@ -34,11 +34,12 @@ function turns(least: number, more: number): Path {
 /** Each has its own way, from above the window to below it. */
 export function makePieces() {
   const { width, height } = Dimensions.get('window')
+  const margin = size.width
   return range(COUNT).map((index) => ({
     index,
-    look: { backgroundColor: palette[index % palette.length] },
+    look: { backgroundColor: palette[index % palette.length] ?? colors.primary },
     x: [Math.random() * width, Math.random() * width] as Path,
-    y: [-WIDTH - Math.random() * height, height + WIDTH + Math.random() * height] as Path,
+    y: [-margin - Math.random() * height, height + margin + Math.random() * height] as Path,
     /** Degrees in the plane, and about the horizontal axis. */
     turn: turns(2, 8),
     tilt: turns(1, 19),
@@ -47,6 +48,5 @@ export function makePieces() {
 
 export const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: 10, pointerEvents: 'none' },
-  piece: { position: 'absolute', left: 0, top: 0, width: WIDTH, height: 5, borderRadius: 7 },
-  above: { top: -WIDTH },
+  piece: { position: 'absolute', left: 0, top: 0, ...size, borderRadius: 7 },
 })
