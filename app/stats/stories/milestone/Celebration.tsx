@@ -8,6 +8,7 @@ import type { AppState } from '../../../state'
 import { getItems } from '../../../state/lists/listView'
 import { useConfetti } from '../../../ui/confetti/useConfetti'
 import { FittedText } from '../../../ui/FittedText'
+import { Late } from '../../../ui/Late'
 import { gradient } from '../../../ui/theme/gradient'
 import {
   bodyLineHeightMultiplier,
@@ -61,10 +62,6 @@ type Props = {
 function Celebration({ number, numberSize, subtitle, card }: Props) {
   const t = useTranslation()
   const myMedia = useSelector((state: AppState) => getItems(state, 'myMedia'))
-  const [confetti, animate] = useConfetti()
-  const start = useRef(animate)
-  useEffect(() => start.current(), [])
-
   const size = {
     fontSize: numberSize,
     lineHeight: numberSize * headlineLineHeightMultipliers.H1,
@@ -72,7 +69,7 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
   return (
     <View style={slideStyles.wrap}>
       <Limelight />
-      {confetti}
+      <Burst />
       <Rising style={styles.above}>
         <FittedText accessibilityRole="header" style={[styles.number, size]}>
           {number}
@@ -83,7 +80,9 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       </Rising>
       <View style={[styles.media, { height: card.height + 8 }]}>
         {myMedia.length > 0 && (
-          <RandomRow ids={myMedia} itemWidth={card.width} itemHeight={card.height} delay={500} />
+          <Late>
+            <RandomRow ids={myMedia} itemWidth={card.width} itemHeight={card.height} delay={500} />
+          </Late>
         )}
         <View style={styles.shade} />
       </View>
@@ -96,6 +95,14 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       </View>
     </View>
   )
+}
+
+/** Apart, because the page isn't to be drawn again when the confetti begins and ends. */
+function Burst() {
+  const [confetti, animate] = useConfetti()
+  const start = useRef(animate)
+  useEffect(() => start.current(), [])
+  return confetti
 }
 
 const styles = StyleSheet.create({
