@@ -6,7 +6,9 @@ import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
+import type { MediaRecord } from '../../state/media/mediaRecord'
 import { Button } from '../../ui/buttons/Button'
+import { Late } from '../../ui/Late'
 import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
 import { Picture } from '../../ui/Picture'
 import { font } from '../../ui/theme/typography'
@@ -23,17 +25,8 @@ type Props = ScrollableContent & { id: Id; onClose: () => void }
 /** Everything that is known of how and where a medium was made. */
 export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll }: Props) {
   const t = useTranslation()
-  const { width } = useWindow()
   const media = useSelector((state: AppState) => getMediaById(state, id))
-  const details = useSelector((state: AppState) => getMediaDataById(state, id))
   if (!media) return null
-  const map = getGoogleStaticMapUrl({
-    ...details,
-    zoom: 6,
-    width: Math.min(width, 640),
-    height: MAP_HEIGHT,
-    hidePin: true,
-  })
   return (
     <ScrollView {...scroll} ref={setScrollRef} contentContainerStyle={styles.panel}>
       <Button
@@ -46,6 +39,27 @@ export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll 
         {t('media.more_info')}
       </Text>
       {media.title ? <Text style={styles.title}>{media.title}</Text> : null}
+      {/* The sheet is on its way by then. */}
+      <Late>
+        <Facts id={id} media={media} />
+      </Late>
+    </ScrollView>
+  )
+}
+
+function Facts({ id, media }: { id: Id; media: MediaRecord }) {
+  const t = useTranslation()
+  const { width } = useWindow()
+  const details = useSelector((state: AppState) => getMediaDataById(state, id))
+  const map = getGoogleStaticMapUrl({
+    ...details,
+    zoom: 6,
+    width: Math.min(width, 640),
+    height: MAP_HEIGHT,
+    hidePin: true,
+  })
+  return (
+    <>
       <View style={styles.facts}>
         {getFacts(media, details).map(({ title, value }) => (
           <InfoItem key={title} title={t(title)} data={value} style={styles.fact} />
@@ -56,7 +70,7 @@ export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll 
           <Picture uri={map} label={details?.location} />
         </View>
       )}
-    </ScrollView>
+    </>
   )
 }
 
