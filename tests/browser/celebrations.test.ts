@@ -15,6 +15,17 @@ async function openLink(path: string) {
   return page
 }
 
+/** A worker draws it: what its canvas holds can only be read from a copy. */
+const seeConfetti = (page: Page) =>
+  page.waitForFunction(() => {
+    const canvas = document.querySelector('canvas')
+    if (!canvas) return false
+    const { width, height } = canvas
+    const copy = new OffscreenCanvas(width, height).getContext('2d')
+    copy?.drawImage(canvas, 0, 0)
+    return copy?.getImageData(0, 0, width, height).data.some(Boolean)
+  })
+
 const turn = (page: Page) => page.keyboard.press('ArrowRight')
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click()
 
@@ -22,6 +33,7 @@ test('a milestone is celebrated from its link to its end, and again from the not
   const page = await openLink('/milestone/2500000')
   const headline = page.getByRole('heading', { name: '2.5 million' })
   await headline.waitFor()
+  await seeConfetti(page)
   // It rises from below, and has to fit the window then.
   await page.waitForFunction(() => {
     const box = document.querySelector('[role=heading], h1, h2')?.getBoundingClientRect()
