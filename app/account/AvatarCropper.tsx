@@ -1,6 +1,6 @@
 import type { Picture, Square } from '../platform/avatar'
 
-type Props = { picture: Picture; onDone: (square?: Square) => void }
+export type Cropping = { picture: Picture; onDone: (square?: Square) => void }
 
 /** Phones crop in their own picker, and never need it. */
-export const AvatarCropper = (_: Props) => null
+export const AvatarCropper = (_: Cropping) => null

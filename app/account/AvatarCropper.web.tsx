@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useState } from 'react'
+import { useCallback, useState } from 'react'
 import Cropper from 'react-easy-crop'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../core/colors'
@@ -13,7 +13,7 @@ import type * as phone from './AvatarCropper'
 const MOST = 4
 
 /** Covers the page until the user has moved the picture into a circle, or thinks better of it. */
-export function AvatarCropper({ picture, onDone }: ComponentProps<typeof phone.AvatarCropper>) {
+export function AvatarCropper({ picture, onDone }: phone.Cropping) {
   const t = useTranslation()
   const [place, setPlace] = useState({ x: 0, y: 0 })
   const [zoom, setZoom] = useState(1)

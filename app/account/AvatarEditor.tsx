@@ -11,7 +11,7 @@ import { centered } from '../ui/theme/centered'
 import { font } from '../ui/theme/typography'
 import { RadiusValues, units } from '../ui/theme/units'
 import { UserAvatar } from '../users/UserAvatar'
-import { AvatarCropper } from './AvatarCropper'
+import { AvatarCropper, type Cropping } from './AvatarCropper'
 import { type AvatarUpload, connectAvatarUpload } from './connectAvatarUpload'
 
 type Props = AvatarUpload & {
@@ -60,8 +60,6 @@ export function AvatarEditor({ avatar, isUploading, acceptFiles, rejectFiles, on
 }
 
 export default connectAvatarUpload(AvatarEditor)
-
-type Cropping = { picture: Picture; onDone: (square?: Square) => void }
 
 const styles = StyleSheet.create({
   row: { gap: units.spacing, marginBottom: 2 * units.spacing },

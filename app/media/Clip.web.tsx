@@ -1,4 +1,5 @@
-import { type CSSProperties, useEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
+import { fits } from '../ui/fits'
 import type * as phone from './Clip'
 
 export const Clip: typeof phone.Clip = ({
@@ -37,16 +38,7 @@ export const Clip: typeof phone.Clip = ({
       playsInline
       disableRemotePlayback
       controls={controls}
-      style={fit === 'cover' ? covering : contained}
+      style={fits[fit]}
     />
   )
 }
-
-const covering: CSSProperties = {
-  position: 'absolute',
-  inset: 0,
-  width: '100%',
-  height: '100%',
-  objectFit: 'cover',
-}
-const contained: CSSProperties = { ...covering, objectFit: 'contain' }

@@ -1,9 +1,10 @@
 import { debounce, throttle } from 'es-toolkit'
 import { BehaviorSubject } from 'rxjs'
 import { getFileName } from './fileName'
+import type { PickedMedia } from './mediaPicker'
 import { sendForm } from './pickedFiles'
 
-type Picked = { path: string; filename?: string; mime: string }
+type Picked = Pick<PickedMedia, 'path' | 'filename' | 'mime'>
 type Target = { upload_url: string; fields: Readonly<Record<string, string>> }
 
 export type Transfer = {

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import {
   ImageBackground,
   type ImageSourcePropType,
@@ -14,10 +14,10 @@ import { useSelector } from 'react-redux'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
 import { hexToAlpha } from '../core/hex'
-import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
 import { getMediaById } from '../state/media/media'
 import { units } from './theme/units'
+import { useIsIdle } from './useIsIdle'
 
 /** Milliseconds for a point. */
 const speeds =
@@ -43,7 +43,9 @@ export function ImageMarqueeAnim({
 }: Props) {
   const [ids] = useState(data)
   const height = useWindowDimensions().height / 4
-  const isMoving = useIsMoving(autoScroll)
+  const isStill = useReducedMotion()
+  // The screen comes in first.
+  const isMoving = useIsIdle() && autoScroll && !isStill
   const distance = (ids?.length ?? 0) * height
   const motion = {
     animationName: { to: { transform: [{ translateY: -distance }] } },
@@ -75,22 +77,6 @@ export function ImageMarqueeAnim({
       />
     </View>
   )
-}
-
-/** The screen comes in first. */
-function useIsMoving(autoScroll: boolean) {
-  const isStill = useReducedMotion()
-  const [isIdle, setIsIdle] = useState(false)
-  useEffect(() => {
-    let isHere = true
-    whenIdle(() => {
-      if (isHere) setIsIdle(true)
-    })
-    return () => {
-      isHere = false
-    }
-  }, [])
-  return autoScroll && isIdle && !isStill
 }
 
 function Thumbnail({ id, height }: { id: Id; height: number }) {

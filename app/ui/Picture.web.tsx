@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react'
+import { fits } from './fits'
 import { missingPicture } from './missingPicture'
 import type * as phone from './Picture'
 
@@ -11,15 +11,6 @@ export const Picture: typeof phone.Picture = ({ uri, label, fit = 'cover', isMin
     decoding="async"
     draggable={false}
     fetchPriority={isMinor ? 'low' : 'auto'}
-    style={fit === 'cover' ? covering : contained}
+    style={fits[fit]}
   />
 )
-
-const covering: CSSProperties = {
-  position: 'absolute',
-  inset: 0,
-  width: '100%',
-  height: '100%',
-  objectFit: 'cover',
-}
-const contained: CSSProperties = { ...covering, objectFit: 'contain' }

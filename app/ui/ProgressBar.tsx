@@ -1,4 +1,3 @@
-import { useCallback, useSyncExternalStore } from 'react'
 import {
   Platform,
   type StyleProp,
@@ -14,6 +13,7 @@ import { useTranslation } from '../core/texts/translation'
 import { Spinner } from './Spinner'
 import { font } from './theme/typography'
 import { units } from './theme/units'
+import { useProgress } from './useProgress'
 
 type Props = {
   /** How much is done, in per cent. */
@@ -41,7 +41,7 @@ export function ProgressBar({
   size,
   color,
 }: Props) {
-  const value = useValue(progress)
+  const value = useProgress(progress)
   const label = useLabel(value)
   if (value <= 1 && showSpinner)
     return <Spinner size={size} color={color} style={[styles.waiting, style]} />
@@ -71,17 +71,6 @@ export function ProgressBar({
       )}
     </View>
   )
-}
-
-function useValue(progress?: BehaviorSubject<number>) {
-  const subscribe = useCallback(
-    (redraw: () => void) => {
-      const subscription = progress?.subscribe(redraw)
-      return () => subscription?.unsubscribe()
-    },
-    [progress],
-  )
-  return useSyncExternalStore(subscribe, () => progress?.value ?? 0)
 }
 
 function useLabel(value: number) {

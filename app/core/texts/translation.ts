@@ -9,7 +9,10 @@ import { formatDate, type Moment } from './dates'
 import './plurals'
 
 export type Key = keyof Texts
-/** Stands where a label may also be a plain text, such as a person's name. */
+/**
+ * Stands where a label may also be a plain text, such as a person's name. `t` asks for no values with it, so it also
+ * serves a key that is known only as the app runs.
+ */
 export type Label = `translation:${Key}`
 
 type Value<Name> = Name extends 'count'

@@ -16,6 +16,7 @@ import { getGround, iconSize, mediumMediaStyles } from './mediaStyles'
 import { StatusIcon } from './StatusIcon'
 
 const { padding } = units.defaultGrid
+
 /** A medium by itself, as wide as the list: above the picture its author, below it what there is to do. */
 export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number }) {
   const { id, media, isLandscape, isCellularConnection, onPress, onNavigate } = props

@@ -1,17 +1,17 @@
-import { useCallback, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { Progress } from '../../state/media/downloads'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { ProgressBar } from '../../ui/ProgressBar'
+import { useProgress } from '../../ui/useProgress'
 
 type Props = { progress?: Progress; isVideo: boolean; isWorking: boolean; onPress: () => void }
 
 /** Starts a download, shows how far it is, and offers another try if it fails. */
 export function DownloadControl({ progress, isVideo, isWorking, onPress }: Props) {
   const t = useTranslation()
-  const hasFailed = useFailure(progress)
+  const hasFailed = useProgress(progress) === Progress.FAILED
   if (progress && !hasFailed)
     return <ProgressBar progress={progress} showSpinner={false} style={styles.bar} />
 
@@ -36,17 +36,6 @@ export function DownloadControl({ progress, isVideo, isWorking, onPress }: Props
       onPress={onPress}
     />
   )
-}
-
-function useFailure(progress?: Progress) {
-  const subscribe = useCallback(
-    (redraw: () => void) => {
-      const subscription = progress?.subscribe(redraw)
-      return () => subscription?.unsubscribe()
-    },
-    [progress],
-  )
-  return useSyncExternalStore(subscribe, () => progress?.value === Progress.FAILED)
 }
 
 const styles = StyleSheet.create({

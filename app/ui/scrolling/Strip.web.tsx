@@ -1,9 +1,6 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { colors } from '../../core/colors'
-import { IconButton } from '../buttons/IconButton'
-import { centered } from '../theme/centered'
-import { RadiusValues, units } from '../theme/units'
+import { SideButton } from '../buttons/SideButton'
 import type * as phone from './Strip'
 
 /** How much of what shows an arrow moves on. */
@@ -54,40 +51,8 @@ const findRow = (frame: HTMLElement) =>
     ['auto', 'scroll'].includes(getComputedStyle(element).overflowX),
   )
 
-type ArrowProps = {
-  name: ComponentProps<typeof IconButton>['name']
-  side: 'left' | 'right'
-  onPress: () => void
-}
-
-const Arrow = ({ name, side, onPress }: ArrowProps) => (
-  <View aria-hidden style={[styles.place, { [side]: units.spacing }]}>
-    <IconButton
-      name={name}
-      label=""
-      focusable={false}
-      size="small"
-      style={styles.arrow}
-      onPress={onPress}
-    />
-  </View>
+const Arrow = (arrow: Pick<ComponentProps<typeof SideButton>, 'name' | 'side' | 'onPress'>) => (
+  <SideButton {...arrow} aria-hidden focusable={false} label="" />
 )
 
-const styles = StyleSheet.create({
-  frame: { alignSelf: 'stretch' },
-  place: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    justifyContent: 'center',
-    pointerEvents: 'box-none',
-  },
-  arrow: {
-    ...centered,
-    width: 40,
-    height: 40,
-    borderRadius: RadiusValues.CIRCLE,
-    backgroundColor: colors.white,
-    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.3)',
-  },
-})
+const styles = StyleSheet.create({ frame: { alignSelf: 'stretch' } })

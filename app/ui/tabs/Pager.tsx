@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { whenIdle } from '../../platform/idle'
+import type { ReactNode } from 'react'
+import { useIsIdle } from '../useIsIdle'
 import { Page } from './Page'
 import { Row } from './Row'
 
@@ -16,6 +16,7 @@ type Props = {
 /** Pages side by side, of which one shows. */
 export function Pager({ keys, index, onChange, swipeEnabled = true, renderPage }: Props) {
   const count = keys.length
+  // The other pages wait until the first one is there.
   const isIdle = useIsIdle()
   return (
     <Row count={count} index={index} onChange={onChange} swipeEnabled={swipeEnabled && count > 1}>
@@ -26,11 +27,4 @@ export function Pager({ keys, index, onChange, swipeEnabled = true, renderPage }
       ))}
     </Row>
   )
-}
-
-/** The other pages wait until the first one is there. */
-function useIsIdle() {
-  const [isIdle, setIsIdle] = useState(false)
-  useEffect(() => whenIdle(() => setIsIdle(true)), [])
-  return isIdle
 }

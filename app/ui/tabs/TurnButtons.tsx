@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { hasMouse } from '../../platform/mouse'
-import { IconButton, type IconButtonProps } from '../buttons/IconButton'
-import { centered } from '../theme/centered'
-import { RadiusValues, units } from '../theme/units'
+import { SideButton } from '../buttons/SideButton'
 import { useScreenReader } from '../useScreenReader'
 
 type Props = { index: number; count: number; onTurn: (index: number) => void }
@@ -17,7 +13,7 @@ export function TurnButtons({ index, count, onTurn }: Props) {
   return (
     <>
       {index > 0 && (
-        <TurnButton
+        <SideButton
           side="left"
           name="chevronLeft"
           label={t('common.previous')}
@@ -25,7 +21,7 @@ export function TurnButtons({ index, count, onTurn }: Props) {
         />
       )}
       {index < count - 1 && (
-        <TurnButton
+        <SideButton
           side="right"
           name="chevronRight"
           label={t('common.next')}
@@ -35,27 +31,3 @@ export function TurnButtons({ index, count, onTurn }: Props) {
     </>
   )
 }
-
-const TurnButton = ({ side, ...button }: IconButtonProps & { side: 'left' | 'right' }) => (
-  <View style={[styles.place, { [side]: units.spacing }]}>
-    <IconButton {...button} size="small" style={styles.button} />
-  </View>
-)
-
-const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    justifyContent: 'center',
-    pointerEvents: 'box-none',
-  },
-  button: {
-    ...centered,
-    width: 40,
-    height: 40,
-    borderRadius: RadiusValues.CIRCLE,
-    backgroundColor: colors.white,
-    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.3)',
-  },
-})
