@@ -57,7 +57,12 @@ export const PostRows: typeof phone.PostRows = ({
   const { height: view } = useWindow()
   const [heights] = useState(() => new Map<Id, number>())
   const [shown] = useState(() => new Set<Id>())
-  const [near, setNear] = useState({ ...getNear(ids, heights, 0, view), dueFirst: 0, dueEnd: 1 })
+  const [near, setNear] = useState(() => ({
+    ids,
+    ...getNear(ids, heights, 0, view),
+    dueFirst: 0,
+    dueEnd: 1,
+  }))
 
   const getRows = () =>
     Array.from(body.current?.children ?? []).flatMap((row) => {
@@ -83,11 +88,16 @@ export const PostRows: typeof phone.PostRows = ({
     const top = (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
     const around = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
     const inView = getNear(ids, heights, top - STEP * view, top + (1 + 2 * STEP) * view)
-    const next = { ...around, dueFirst: inView.first, dueEnd: inView.end }
-    if (isEqual(next, wanted.current)) return
+    const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
+    // A frame that changes the page costs much, so posts go only when others come.
+    const last = wanted.current
+    const isDrawn = last.ids === ids && last.first <= around.first && last.end >= around.end
+    if (isDrawn && !isLate) return
+
+    const next = { ids, ...around, dueFirst: inView.first, dueEnd: inView.end }
+    if (isEqual(next, last)) return
 
     wanted.current = next
-    const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
     if (!isLate) plan()
     else if (isWithinEffect) setNear(next)
     else flushSync(() => setNear(next))
@@ -186,7 +196,7 @@ export const PostRows: typeof phone.PostRows = ({
       </div>
       <PullDisc
         list={scroller}
-        style={{ top: getTop(style) }}
+        top={getTop(style)}
         isRefreshing={isRefreshing}
         onPull={onRefresh}
       />

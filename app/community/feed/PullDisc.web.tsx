@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { memo, type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { Icon } from '../../ui/Icon'
@@ -13,14 +13,15 @@ type Props = {
   list: RefObject<HTMLElement | null>
   isRefreshing: boolean
   onPull: () => void
-  style?: StyleProp<ViewStyle>
+  /** Where it comes from. */
+  top: number
 }
 
 /** How far the disc comes, in points: a finger goes twice as far. */
 const WAY = 56
 
 /** A browser has no such thing by itself: comes down with a finger that pulls at the top of a list. */
-export function PullDisc({ list, isRefreshing, onPull, style }: Props) {
+export const PullDisc = memo(function PullDisc({ list, isRefreshing, onPull, top }: Props) {
   const t = useTranslation()
   const [pull] = useState(() => makeMoving(0))
   const opacity = useMapped(pull, [0, WAY], [0, 1])
@@ -70,14 +71,14 @@ export function PullDisc({ list, isRefreshing, onPull, style }: Props) {
       accessibilityRole={isRefreshing ? 'progressbar' : undefined}
       accessibilityLabel={isRefreshing ? t('common.loading') : undefined}
       aria-hidden={!isRefreshing}
-      style={[styles.place, style]}
+      style={[styles.place, { top }]}
     >
       <Turning isTurning={isRefreshing} style={styles.disc}>
         <Icon name="refresh" size={units.size.icon.default} color={colors.white} />
       </Turning>
     </MovingView>
   )
-}
+})
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
