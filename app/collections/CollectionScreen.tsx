@@ -9,11 +9,12 @@ import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
 import { getCollectionLink } from '../core/webLinks'
 import { DefaultMediaGrid } from '../media/grid/grids'
-import type { GridProps } from '../media/grid/MediaGrid'
 import type { AppState } from '../state'
 import { getCollectionById } from '../state/collectionDetails'
 import { mapForScrollLoad } from '../state/lists/connectList'
+import { getListStatus } from '../state/lists/listView'
 import { EmptyState } from '../ui/loading/EmptyState'
+import { useIsGone } from '../ui/loading/useIsGone'
 import { useSharing } from '../ui/useSharing'
 import { CollectionHeader } from './CollectionHeader'
 
@@ -27,12 +28,19 @@ function Content({ id }: { id: Id }) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const { isCopied, shareLink } = useSharing()
-  const collection = useSelector((state: AppState) => getCollectionById(state, id))
+  const held = useSelector((state: AppState) => getCollectionById(state, id))
+  const isGone = useIsGone('collections', id)
+  const collection = isGone ? undefined : held
   const isKnown = collection?.title !== undefined
 
-  const loadRecord = () => void (isKnown || dispatch({ type: COLLECTION_INFO_GET, id }))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for a link that brings only the id.
-  useEffect(loadRecord, [])
+  const hasFailed = useSelector(
+    (state: AppState) => getListStatus(state, 'collectionMedia', id) === 'failed',
+  )
+  // A link brings only the id. And where the media can't be had, the collection itself may be gone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked at first, after a failure, and when people try again.
+  useEffect(() => {
+    if (!isKnown || hasFailed) dispatch({ type: COLLECTION_INFO_GET, id })
+  }, [hasFailed])
 
   const handleShare = async () => {
     if (!(await shareLink({ url: getCollectionLink(id), title: collection?.title }))) return
@@ -45,29 +53,17 @@ function Content({ id }: { id: Id }) {
         subtitle={collection?.description}
         headerActionIcon={isCopied ? 'tick' : 'share'}
         headerActionLabel={t(isCopied ? 'download.action_copylink_done' : 'common.share')}
-        onHeaderAction={handleShare}
+        onHeaderAction={isGone ? undefined : handleShare}
       />
       <Media
         id={id}
-        onLoad={loadRecord}
+        reason={isGone ? t('common.gone') : undefined}
         empty={<EmptyState icon="collection" text={t('collection.empty')} />}
       />
     </View>
   )
 }
 
-type MediaProps = GridProps & { id: Id; onLoad: () => void }
-
-/** Whoever tries again after a failure wants to know the name of the collection too. */
-const Media = mapForScrollLoad(
-  'collectionMedia',
-  getCollectionMedia,
-)(({ onLoad, onRetry, ...grid }: MediaProps) => {
-  const handleRetry = () => {
-    onLoad()
-    onRetry()
-  }
-  return <DefaultMediaGrid {...grid} onRetry={handleRetry} />
-})
+const Media = mapForScrollLoad('collectionMedia', getCollectionMedia)(DefaultMediaGrid)
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } })
