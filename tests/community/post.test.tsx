@@ -127,11 +127,14 @@ test('a comment offers what its reader may do, and shows what there is of it', a
   expect(screen.getByText('Delete this comment?')).toBeTruthy()
 })
 
-test('visitors, who have no media to attach, are asked to join', async () => {
-  const { getState } = await open({ token: '' })
-  press('Add photos and videos')
-  expect(getState().toggles).toMatchObject({ likeCTA: true })
-})
+test.each(['Add a comment', 'Add photos and videos', 'Send'])(
+  'visitors are asked to join wherever they press: %s',
+  async (name) => {
+    const { getState } = await open({ token: '' })
+    press(name)
+    expect(getState().toggles).toMatchObject({ likeCTA: true })
+  },
+)
 
 test('replies come page by page once someone wants to see them all', async () => {
   const { settle } = await open()

@@ -31,12 +31,14 @@ type Props = {
   /** Nobody has commented yet. */
   isFirst: boolean
   onAttach: () => void
+  /** For visitors: wherever they press, they are asked to join. */
+  onJoin?: () => void
   onFocus: () => void
   ref: RefObject<TextInput | null>
 }
 
 /** Where people write a comment on a post, or a reply to a comment, and add media of their own. */
-export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Props) {
+export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, ref }: Props) {
   const t = useTranslation()
   const { getState } = useStore<AppState>()
   const { postId, replyTo, text, media, isSending } = draft
@@ -54,7 +56,8 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
   }
   const handleAttach = () => {
     Keyboard.dismiss()
-    onAttach()
+    const open = onJoin ?? onAttach
+    open()
     const state = getState()
     const label = {
       post_id: postId,
@@ -67,7 +70,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
 
   const invitation =
     isFirst && !replyTo ? t('posts.comments.no_comments') : t('posts.comments.placeholder')
-  const placeholder = canWrite ? invitation : t('posts.comments.placeholder_disabled')
+  const placeholder = canWrite || onJoin ? invitation : t('posts.comments.placeholder_disabled')
   return (
     <>
       <PickerChosenMedia
@@ -79,20 +82,30 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
       <View style={styles.field}>
         {/* The field is as high as its text. */}
         <Text aria-hidden style={[commentStyles.fieldInput, styles.measure]}>{`${text} `}</Text>
-        <TextInput
-          ref={ref}
-          multiline
-          accessibilityLabel={placeholder}
-          placeholder={placeholder}
-          placeholderTextColor={colors.neutral800}
-          editable={canWrite === true && !isSending}
-          maxLength={LONGEST}
-          autoCapitalize="sentences"
-          value={text}
-          onChangeText={draft.write}
-          onFocus={onFocus}
-          style={[commentStyles.fieldInput, styles.input]}
-        />
+        {onJoin ? (
+          <Button
+            accessibilityLabel={placeholder}
+            onPress={onJoin}
+            style={[commentStyles.fieldInput, styles.input, styles.invitation]}
+          >
+            <Text style={commentStyles.noComments}>{placeholder}</Text>
+          </Button>
+        ) : (
+          <TextInput
+            ref={ref}
+            multiline
+            accessibilityLabel={placeholder}
+            placeholder={placeholder}
+            placeholderTextColor={colors.neutral800}
+            editable={canWrite === true && !isSending}
+            maxLength={LONGEST}
+            autoCapitalize="sentences"
+            value={text}
+            onChangeText={draft.write}
+            onFocus={onFocus}
+            style={[commentStyles.fieldInput, styles.input]}
+          />
+        )}
       </View>
       <View style={styles.controls}>
         <Button
@@ -113,8 +126,8 @@ export function CommentInputForm({ draft, isFirst, onAttach, onFocus, ref }: Pro
           hitSlop={5}
           loading={isSending}
           // Blanks will do: photos need no words.
-          disabled={!canWrite || text === ''}
-          onPress={handleSend}
+          disabled={!onJoin && (!canWrite || text === '')}
+          onPress={onJoin ?? handleSend}
           style={commentStyles.actionSubmit}
         />
       </View>
@@ -135,5 +148,6 @@ const styles = StyleSheet.create({
     maxHeight: '100%',
     backgroundColor: colors.transparent,
   },
+  invitation: { alignItems: 'flex-start' },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 })

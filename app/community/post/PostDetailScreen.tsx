@@ -82,9 +82,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
       </View>
     )
   }
-  // Visitors have no media to choose from.
-  const handleAttach = () =>
-    post.currentUserId ? setSheet({ name: 'attachments' }) : dispatch(openToggle('likeCTA'))
+  const handleJoin = () => void dispatch(openToggle('likeCTA'))
   return (
     <KeyboardFrame style={styles.screen}>
       <Header matchStatusBar light backIcon="arrowLeft" title={getFullName(post.author)}>
@@ -131,7 +129,8 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
               ref={view.input}
               draft={draft}
               isFirst={items.length === 0 && post.commentsCount === 0}
-              onAttach={handleAttach}
+              onAttach={() => setSheet({ name: 'attachments' })}
+              onJoin={post.currentUserId ? undefined : handleJoin}
               onFocus={view.handleFocus}
             />
           </View>
