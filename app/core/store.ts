@@ -31,8 +31,18 @@ export function createStore(
     return action
   }
 
+  /** Most actions change nothing, and hundreds of components would each look for themselves. */
+  function subscribe(listener: () => void) {
+    let seen = store.getState()
+    return store.subscribe(() => {
+      if (seen === store.getState()) return
+      seen = store.getState()
+      listener()
+    })
+  }
+
   const handle = { getState: store.getState, dispatch }
   const request = createRequest(handle)
   for (const stream of Object.values(streams)) stream(actionStream, handle, request)
-  return { ...store, dispatch }
+  return { ...store, dispatch, subscribe }
 }

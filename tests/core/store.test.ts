@@ -19,6 +19,17 @@ test('streams see the state before an action, and what they dispatch at once is 
   expect(store.getState().toggles.upload).toBe(true)
 })
 
+test('what watches the state hears only of changes', () => {
+  const store = createStore(reducer, {})
+  const heard = jest.fn()
+  store.subscribe(heard)
+  store.dispatch(openToggle('upload'))
+  store.dispatch(openToggle('upload'))
+  expect(heard).toHaveBeenCalledTimes(1)
+  store.dispatch(closeToggle('upload'))
+  expect(heard).toHaveBeenCalledTimes(2)
+})
+
 test('a fault in one handler stops neither the others nor the reducers', async () => {
   const faults: unknown[] = []
   const report = config.onUnhandledError
