@@ -7,11 +7,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useStore } from 'react-redux'
 import { trackEvent } from '../core/analytics/track'
 import { colors } from '../core/colors'
 import { createKey } from '../core/searchKey'
 import { trimLastLetter } from '../core/texts/text'
 import { useTranslation } from '../core/texts/translation'
+import type { AppState } from '../state'
 import { connectSearchField, type SearchFieldProps } from '../state/search/connectSearch'
 import type { Vertical } from '../state/search/search'
 import { IconButton } from '../ui/buttons/IconButton'
@@ -58,12 +60,13 @@ export function SearchField({
   onFocus,
   onBlur,
   style,
-  terms,
+  isEmpty,
   previousKey,
   historyLength,
   ...handlers
 }: Props) {
   const t = useTranslation()
+  const { getState } = useStore<AppState>()
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
 
@@ -87,6 +90,7 @@ export function SearchField({
   }
 
   const handleSubmit = () => {
+    const { terms } = getState().search
     if (!terms) return
     clearTimeout(timer.current)
     const property = trimLastLetter(vertical)
@@ -102,7 +106,6 @@ export function SearchField({
     else handlers.back()
   }
 
-  const isEmpty = terms === ''
   const canFilter = showFilters && vertical !== 'users' && !isEmpty && !isFocused && !isLandscape
   return (
     <View style={[styles.row, hasBorder && headerShadow, style]}>
@@ -129,7 +132,6 @@ export function SearchField({
         )}
         <SearchInput
           input={input}
-          terms={terms}
           handlers={handlers}
           autoSuggest={autoSuggest && !instant}
           isFocused={isFocused}

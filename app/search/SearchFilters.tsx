@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import type { searchFiltersChange } from '../core/actions'
+import { searchFiltersChange } from '../core/actions'
 import { colors } from '../core/colors'
 import { type SearchFilters as Filters, noFilters } from '../core/searchKey'
 import { type Key, useTranslation } from '../core/texts/translation'
-import { connectSearchField } from '../state/search/connectSearch'
+import { connect } from '../state/connect'
 import type { Vertical } from '../state/search/search'
 import { Button } from '../ui/buttons/Button'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -117,7 +117,9 @@ export function SearchFilters({ vertical, filters, searchFiltersChange, onClose 
   )
 }
 
-export default connectSearchField(SearchFilters)
+export default connect(({ search }) => ({ filters: search.filters }), { searchFiltersChange })(
+  SearchFilters,
+)
 
 type GroupProps = Group & { value?: string | null; onChange: (value: string | null) => void }
 

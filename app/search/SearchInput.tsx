@@ -1,9 +1,11 @@
 import { debounce } from 'es-toolkit'
 import { type RefObject, useEffect, useMemo } from 'react'
 import { Keyboard, StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native'
+import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { executeSearch } from '../media/tags/executeSearch'
+import type { AppState } from '../state'
 import type { SearchHandlers } from '../state/search/connectSearch'
 import { walkSuggestions } from '../ui/fields/walkSuggestions'
 import { fieldStyles } from '../ui/theme/fields'
@@ -14,7 +16,6 @@ const DEBOUNCE_SEARCH = 20
 
 type Props = {
   input: RefObject<TextInput | null>
-  terms: string
   handlers: SearchHandlers
   /** Asks how the typed words may go on. */
   autoSuggest: boolean
@@ -28,7 +29,6 @@ type Props = {
 /** The words to search for. The arrow keys walk through the suggestions below, and the return key takes one. */
 export function SearchInput({
   input,
-  terms,
   handlers,
   autoSuggest,
   isFocused,
@@ -38,6 +38,7 @@ export function SearchInput({
   onSubmit,
 }: Props) {
   const t = useTranslation()
+  const terms = useSelector(({ search }: AppState) => search.terms)
   const { searchClearSuggestions, searchGetSuggestions } = handlers
   const { suggestions, active, setActive } = useSuggestedTerms()
   const isOpen = suggestions.length > 0

@@ -1,3 +1,4 @@
+import { memo, useDeferredValue } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
@@ -20,9 +21,17 @@ export function SearchSuggestions() {
   const terms = useSelector(({ search }: AppState) => search.terms)
   const isWide = useSelector(isLandscape)
   const isFocused = useIsFocused()
+  // What is typed shows first.
+  const shown = { suggestions: useDeferredValue(suggestions), terms: useDeferredValue(terms) }
   // The field of a covered screen has the same words.
-  if (!isFocused || suggestions.length === 0) return null
+  return isFocused && shown.suggestions.length > 0 ? (
+    <List {...shown} active={active} isWide={isWide} />
+  ) : null
+}
 
+type Props = { suggestions: readonly string[]; terms: string; active: number; isWide: boolean }
+
+const List = memo(({ suggestions, terms, active, isWide }: Props) => {
   return (
     <View {...keepKeyboard} style={[styles.overlay, isWide && styles.overlayWide]}>
       <ScrollView
@@ -51,7 +60,7 @@ export function SearchSuggestions() {
       </ScrollView>
     </View>
   )
-}
+})
 
 /** Sets off what a suggestion adds to the typed words. */
 function HighlightText({ text, typed }: { text: string; typed: string }) {

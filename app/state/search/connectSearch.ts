@@ -4,7 +4,6 @@ import {
   search,
   searchChange,
   searchClearSuggestions,
-  searchFiltersChange,
   searchGetSuggestions,
   searchHistoryPop,
   searchRun,
@@ -23,7 +22,6 @@ const handlers = {
   search,
   searchChange,
   searchClearSuggestions,
-  searchFiltersChange,
   searchGetSuggestions,
   searchRun,
   searchUser,
@@ -34,9 +32,9 @@ const handlers = {
 
 export type SearchHandlers = typeof handlers
 
-const readField = ({ search: { terms, filters, history } }: AppState) => ({
-  terms,
-  filters,
+/** The words themselves are left to the input: the buttons around it needn't be drawn again for each letter. */
+const readField = ({ search: { terms, history } }: AppState) => ({
+  isEmpty: terms === '',
   previousKey: history.at(-1)?.key,
   historyLength: history.length,
 })
