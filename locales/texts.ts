@@ -321,6 +321,9 @@ export type Texts = {
   'milestones.milestone.subtitle': never
   'milestones.tagline': never
   'milestones.timetovalue.subtitle': never
+  'milestones.units.billion': never
+  'milestones.units.million': never
+  'milestones.units.trillion': never
   'milestones.upload.action': never
   'milestones.upload.subtitle': never
   'milestones.views': never

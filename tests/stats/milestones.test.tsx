@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import { ME_LOADED, navigate, REHYDRATE, setMilestone } from '../../app/core/actions'
 import type { Params } from '../../app/core/navigation/routes'
 import { getActiveRoute } from '../../app/core/navigation/state'
+import i18n, { t } from '../../app/core/texts/translation'
 import { formatMilestoneValue } from '../../app/stats/stories/milestone/formatMilestoneValue'
 import MilestoneScreen from '../../app/stats/stories/milestone/MilestoneScreen'
 import { startApp } from '../app'
@@ -19,7 +20,13 @@ test.each([
   [2_500_000, '2.5 million'],
   [1e12, '1 trillion'],
 ])('%d views are celebrated as "%s"', (value, text) => {
-  expect(formatMilestoneValue(value)).toBe(text)
+  expect(formatMilestoneValue(value, t)).toBe(text)
+})
+
+test('millions of views are celebrated in the language of the app', async () => {
+  await i18n.changeLanguage('ru_ru')
+  expect(formatMilestoneValue(2_500_000, t)).toBe('2.5 млн')
+  await i18n.changeLanguage('en_us')
 })
 
 type Outcome = { isVisitor?: true; isFirst?: true; stored: object; shown?: string }

@@ -29,7 +29,7 @@ export function MilestoneCelebration({ value }: { value: number }) {
   const height = 0.4 * useStoryFrame().height
   return (
     <Celebration
-      number={formatMilestoneValue(value)}
+      number={formatMilestoneValue(value, t)}
       numberSize={111}
       subtitle={t('milestones.milestone.subtitle')}
       card={{ width: 0.77 * height, height }}

@@ -1,9 +1,15 @@
 import { shortenLargeNumber } from '../../../core/texts/numbers'
-
-const suffixes = ['K', ' million', ' billion', ' trillion', 'Qa', 'Qi', 'Sx', 'Sp']
+import type { Translate } from '../../../core/texts/translation'
 
 /** 15500 becomes "15.5K", and 2500000 "2.5 million". Up to 9999 every view counts. */
-export function formatMilestoneValue(value: number) {
+export function formatMilestoneValue(value: number, t: Translate) {
   if (value <= 0) return '0'
-  return String(value < 10_000 ? value : shortenLargeNumber(value, 1, suffixes))
+  if (value < 10_000) return String(value)
+  const words = [
+    t('milestones.units.million'),
+    t('milestones.units.billion'),
+    t('milestones.units.trillion'),
+  ]
+  const suffixes = ['K', ...words.map((word) => ` ${word}`), 'Qa', 'Qi', 'Sx', 'Sp']
+  return String(shortenLargeNumber(value, 1, suffixes))
 }
