@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     maxHeight: '100%',
     backgroundColor: colors.transparent,
   },
-  invitation: { alignItems: 'flex-start' },
+  invitation: { justifyContent: 'flex-start' },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 })
