@@ -130,9 +130,11 @@ test('a pull refreshes the feed that shows, and so does a button; further ones w
   await settle()
   expect(getAsked()).toEqual([pinnedPath, `${followedPath}&page=1`])
   await settle(2000)
+  const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToOffset')
   fireEvent.press(screen.getByRole('button', { name: 'Refresh' }))
   await settle()
   expect(getAsked()).toEqual([pinnedPath, `${followedPath}&page=1`])
+  expect(scrollTo).toHaveBeenCalledWith({ offset: 0, animated: false })
 })
 
 test.each([

@@ -1,7 +1,8 @@
-import { type ComponentProps, useEffect } from 'react'
+import { type ComponentProps, useCallback, useEffect, useRef } from 'react'
 import { type FeedFilter, getCommunityPosts, getCommunityPostsFollowed } from '../../core/actions'
 import { CommunityEventLocation } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
+import { useRefocus } from '../../core/navigation/focus'
 import {
   connectCommunityFeed,
   type CommunityFeed as Feed,
@@ -9,6 +10,7 @@ import {
 import { connect } from '../../state/connect'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { getItems } from '../../state/lists/listView'
+import { type Scroller, toScroller } from '../../ui/scrolling/scroller'
 import { CommunityPostsList } from './CommunityPostsList'
 import { FollowingNoResults } from './FollowingNoResults'
 import { refreshFeed } from './RefreshButton'
@@ -49,6 +51,9 @@ export function CommunityFeed({ style, onScroll, ...feed }: Props) {
     if (communityId) onGet(communityId)
   }, [communityId, onGet])
 
+  const list = useRef<Scroller>(null)
+  useRefocus(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []))
+
   const List = lists[feedFilter]
   return (
     <>
@@ -61,6 +66,9 @@ export function CommunityFeed({ style, onScroll, ...feed }: Props) {
         createOpen={createOpen}
         empty={isFollowing && <FollowingNoResults communityId={communityId} />}
         style={style}
+        setScrollRef={(shown) => {
+          list.current = shown && toScroller(shown)
+        }}
         onScroll={onScroll}
       />
       {sheet}

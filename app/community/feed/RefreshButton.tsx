@@ -1,4 +1,5 @@
 import type { FeedFilter } from '../../core/actions'
+import { refocus } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
 import { hasMouse } from '../../platform/mouse'
 import {
@@ -16,7 +17,11 @@ type Props = CommunityFeed & { feedFilter: FeedFilter }
 export const RefreshButton = connectCommunityFeed((feed: Props) => {
   const t = useTranslation()
   const isHeard = useScreenReader()
-  const { isRefreshing, refresh } = useRefresh(() => refreshFeed(feed))
+  const { isRefreshing, refresh } = useRefresh(() => {
+    // What is new stands at the top.
+    refocus()
+    refreshFeed(feed)
+  })
   if (!isHeard && !hasMouse()) return null
   return (
     <Turning isTurning={isRefreshing}>

@@ -25,7 +25,7 @@ export function useBackPress(listener: () => boolean) {
 
 const refocusListeners = new Set<() => void>()
 
-/** Tells the screen that shows that its tab was pressed once more. */
+/** Leads the screen that shows back to its top, as when its tab is pressed once more. */
 export function refocus() {
   for (const listener of refocusListeners) listener()
 }
