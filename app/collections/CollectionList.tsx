@@ -8,7 +8,7 @@ import {
 import { StyleSheet } from 'react-native'
 import type { Id } from '../core/api'
 import { CardGrid } from '../ui/loading/CardGrid'
-import { getCards } from '../ui/theme/cards'
+import { type CardSize, countColumns } from '../ui/theme/cards'
 import { useWindow } from '../ui/theme/useWindow'
 import CollectionCard from './CollectionCard'
 import CollectionCardMedium from './CollectionCardMedium'
@@ -25,7 +25,7 @@ type Props = Omit<Grid, 'items' | 'columns' | 'renderItem' | 'header' | 'childre
   items: readonly Id[]
   /** Stand before the collections. Those that would hide, being empty, get no place. Each needs a `key`. */
   renderedItems?: readonly OwnCard[]
-  size?: keyof typeof cards
+  size?: CardSize
   /** The medium that someone wants to collect: a press on a card then puts it there. */
   mediaId?: Id
   /** Of the place for the list, where that is not the window. */
@@ -45,13 +45,12 @@ export function CollectionList({
   ...list
 }: Props) {
   const window = useWindow()
-  const { Card, fewest, widthOf } = cards[size]
-  const columns = Math.max(fewest, Math.trunc((width ?? window.width) / widthOf(getCards())))
+  const Card = cards[size]
   return (
     <CardGrid
       {...list}
       items={[...renderedItems.filter(hasPlace), ...items]}
-      columns={columns}
+      columns={countColumns(size, width ?? window.width)}
       keyExtractor={(item) => String(isValidElement(item) ? item.key : item)}
       header={children}
       renderItem={(item) =>
@@ -65,16 +64,10 @@ export function CollectionList({
   )
 }
 
-type Cards = ReturnType<typeof getCards>
-
 const cards = {
-  large: { Card: CollectionCard, fewest: 1, widthOf: (sizes: Cards) => sizes.cardWidth },
-  medium: {
-    Card: CollectionCardMedium,
-    fewest: 2,
-    widthOf: (sizes: Cards) => sizes.mediumCardWidth,
-  },
-  small: { Card: CollectionCardSmall, fewest: 3, widthOf: (sizes: Cards) => sizes.smallCardWidth },
+  large: CollectionCard,
+  medium: CollectionCardMedium,
+  small: CollectionCardSmall,
 }
 
 const hasPlace = ({ props }: OwnCard) =>

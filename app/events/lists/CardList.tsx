@@ -11,7 +11,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import type { Id } from '../../core/api'
 import { CardGrid } from '../../ui/loading/CardGrid'
 import { CardRow } from '../../ui/loading/CardRow'
-import { getCards } from '../../ui/theme/cards'
+import { type CardSize, countColumns, getCards } from '../../ui/theme/cards'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 
@@ -22,7 +22,6 @@ export type CardProps = {
   styles?: ReturnType<typeof getCards>['cardStyle']
 }
 
-type Size = 'large' | 'medium' | 'small'
 type OwnCard = ReactElement<{ style?: StyleProp<ViewStyle> }>
 type Grid = ComponentProps<typeof CardGrid<Id | OwnCard>>
 
@@ -33,7 +32,7 @@ export type CardListProps = Omit<
   items: readonly Id[]
   /** Stand before the others. Each needs a `key`. */
   renderedItems?: readonly OwnCard[]
-  size?: Size
+  size?: CardSize
   /** One row that scrolls sideways. */
   horizontal?: boolean
   /** Of the place for the list, where that is not the window. */
@@ -43,7 +42,7 @@ export type CardListProps = Omit<
   children?: ReactNode
 }
 
-type Props = CardListProps & { cards: Readonly<Record<Size, ComponentType<CardProps>>> }
+type Props = CardListProps & { cards: Readonly<Record<CardSize, ComponentType<CardProps>>> }
 
 /** Records of one kind as cards, side by side. It takes what the connectors of lists give. */
 export function CardList({
@@ -85,22 +84,13 @@ export function CardList({
     return <CardRow {...shared} height={height} style={[styles.row, list.style]} />
   }
 
-  const { fewest, widthOf } = columnsOf[size]
-  const columns = Math.max(fewest, Math.trunc((width ?? window.width) / widthOf(sizes)))
+  const columns = countColumns(size, width ?? window.width)
   // Cards of another size are another list: it begins at its start.
   return <CardGrid key={size} {...shared} columns={columns} />
 }
 
 /** Of challenges that can be joined, with a title of one line. */
 const LARGE_ROW = 415
-
-type Cards = ReturnType<typeof getCards>
-
-const columnsOf = {
-  large: { fewest: 1, widthOf: ({ cardWidth }: Cards) => cardWidth },
-  medium: { fewest: 2, widthOf: ({ mediumCardWidth }: Cards) => mediumCardWidth },
-  small: { fewest: 3, widthOf: ({ smallCardWidth }: Cards) => smallCardWidth },
-}
 
 const styles = StyleSheet.create({
   row: { paddingTop: units.spacing, paddingHorizontal: units.controlsPaddingHoriz },

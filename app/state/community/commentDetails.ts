@@ -1,20 +1,15 @@
 import {
-  COMMUNITY_POST_DETAIL_LOAD,
-  COMMUNITY_POSTS_EDIT_LOAD,
-  COMMUNITY_POSTS_FOLLOWED_LOAD,
-  COMMUNITY_POSTS_LOAD,
-  COMMUNITY_POSTS_PINNED_LOAD,
   POST_COMMENT_REPLIES_LOAD,
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_ADD,
   POST_COMMENTS_LOAD,
   POST_COMMENTS_REMOVE,
-  USER_POSTS_LOAD,
 } from '../../core/actions'
 import type { Comment, Id, InnerComment, Medium, Page, Post } from '../../core/api'
 import type { AppState } from '..'
 import { change, type Entities, expireIn, find, noEntities, remove, store } from '../entities'
 import { slice } from '../slice'
+import { fromPosts } from './fromPosts'
 
 /** A comment or a reply. People, media and replies are held once: it has their ids. */
 export type CommentRecord = Readonly<Omit<Comment, 'attributes'>> & {
@@ -59,17 +54,11 @@ const add = (comments: CommentDetails, loaded: readonly InnerComment[]) => {
   return expireIn(store(comments, [...replies, ...loaded].filter(isWhole), toRecord), 1)
 }
 
-const addFromPosts = (
-  comments: CommentDetails,
-  { payload }: { payload: { data: readonly Post[] } },
-) =>
+const addFromPosts = (comments: CommentDetails, posts: readonly Post[]) =>
   add(
     comments,
-    payload.data.flatMap(({ attributes }) => attributes.highlighted_comment ?? []),
+    posts.flatMap(({ attributes }) => attributes.highlighted_comment ?? []),
   )
-
-const addFromPost = (comments: CommentDetails, { payload }: { payload: { data: Post } }) =>
-  addFromPosts(comments, { payload: { data: [payload.data] } })
 
 const edit = (
   comments: CommentDetails,
@@ -82,12 +71,7 @@ const edit = (
   }))
 
 export const commentDetails = slice<CommentDetails>(noEntities, {
-  [COMMUNITY_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
-  [USER_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
-  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
+  ...fromPosts(addFromPosts),
   [POST_COMMENTS_LOAD]: (state, { payload }) => add(state, payload.data),
   [POST_COMMENTS_ADD]: (state, { payload }) => store(state, [payload], toRecord),
 

@@ -7,11 +7,6 @@ import {
   COLLECTION_MEDIA_ADD,
   COLLECTION_MEDIA_LOAD,
   COLLECTION_MEDIA_REMOVE,
-  COMMUNITY_POST_DETAIL_LOAD,
-  COMMUNITY_POSTS_EDIT_LOAD,
-  COMMUNITY_POSTS_FOLLOWED_LOAD,
-  COMMUNITY_POSTS_LOAD,
-  COMMUNITY_POSTS_PINNED_LOAD,
   CURATED_MEDIA_LOAD,
   FOLLOWING_MEDIA_LOAD,
   ME_DOWNLOADS_LOAD,
@@ -44,11 +39,11 @@ import {
   USER_LIKES_LOAD,
   USER_MEDIA_LOAD,
   USER_POPULAR_MEDIA_LOAD,
-  USER_POSTS_LOAD,
 } from '../../core/actions'
 import type { Comment, Id, Medium, Page, Post, ReactionType } from '../../core/api'
 import type { AppState } from '..'
 import { getAttachedMedia } from '../community/commentDetails'
+import { fromPosts } from '../community/fromPosts'
 import { getPostMedia } from '../community/postDetails'
 import {
   change,
@@ -72,16 +67,13 @@ const add = (media: Media, loaded: readonly Medium[]) =>
 const addPage = (media: Media, { payload }: { payload: { data: readonly Medium[] } }) =>
   add(media, payload.data)
 
-const addFromPosts = (media: Media, { payload }: { payload: { data: readonly Post[] } }) =>
+const addFromPosts = (media: Media, posts: readonly Post[]) =>
   add(media, [
-    ...payload.data.flatMap(getPostMedia),
-    ...payload.data.flatMap(({ attributes: { highlighted_comment } }) =>
+    ...posts.flatMap(getPostMedia),
+    ...posts.flatMap(({ attributes: { highlighted_comment } }) =>
       highlighted_comment ? getAttachedMedia(highlighted_comment) : [],
     ),
   ])
-
-const addFromPost = (media: Media, { payload }: { payload: { data: Post } }) =>
-  addFromPosts(media, { payload: { data: [payload.data] } })
 
 const addFromComments = (media: Media, { payload }: { payload: { data: readonly Comment[] } }) =>
   add(media, payload.data.flatMap(getAttachedMedia))
@@ -164,12 +156,7 @@ export const media = slice<Media>(noEntities, {
   [USER_MEDIA_LOAD]: addPage,
   [USER_POPULAR_MEDIA_LOAD]: addPage,
 
-  [COMMUNITY_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
-  [USER_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
-  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
+  ...fromPosts(addFromPosts),
   [POST_COMMENTS_LOAD]: addFromComments,
   [POST_COMMENT_REPLIES_LOAD]: addFromComments,
 

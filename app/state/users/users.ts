@@ -6,11 +6,6 @@ import {
   CHALLENGE_WINNER_LOAD,
   COLLECTION_MEDIA_LOAD,
   COMMUNITY_LOAD,
-  COMMUNITY_POST_DETAIL_LOAD,
-  COMMUNITY_POSTS_EDIT_LOAD,
-  COMMUNITY_POSTS_FOLLOWED_LOAD,
-  COMMUNITY_POSTS_LOAD,
-  COMMUNITY_POSTS_PINNED_LOAD,
   CURATED_MEDIA_LOAD,
   FOLLOWING_MEDIA_LOAD,
   ME_DOWNLOADS_LOAD,
@@ -37,7 +32,6 @@ import {
   USER_LIKES_LOAD,
   USER_LOADED,
   USER_LOADED_BULK,
-  USER_POSTS_LOAD,
 } from '../../core/actions'
 import type {
   Comment,
@@ -50,6 +44,7 @@ import type {
   User,
 } from '../../core/api'
 import type { AppState } from '..'
+import { fromPosts } from '../community/fromPosts'
 import { change, changeAll, type Entities, find, noEntities, restore, store } from '../entities'
 import { getExpireKey } from '../expiry'
 import { slice } from '../slice'
@@ -90,18 +85,15 @@ const addAuthors = (users: Users, { payload }: List<Medium>) =>
     payload.data.flatMap(({ attributes: { user } }) => user ?? []),
   )
 
-const addFromPosts = (users: Users, { payload }: List<Post>) =>
+const addFromPosts = (users: Users, posts: readonly Post[]) =>
   addAll(
     users,
-    payload.data.flatMap(({ attributes }) => [
+    posts.flatMap(({ attributes }) => [
       attributes.author,
       attributes.highlighted_comment?.attributes?.author,
       ...(attributes.highlighted_commenters ?? []),
     ]),
   )
-
-const addFromPost = (users: Users, { payload }: { payload: { data: Post } }) =>
-  addFromPosts(users, { payload: { data: [payload.data] } })
 
 const addFromComments = (users: Users, { payload }: List<Comment>) =>
   addAll(
@@ -153,12 +145,7 @@ export const users = slice<Users>(noEntities, {
   [SEARCH_USER_LOADED]: addPage,
   [USER_LOADED_BULK]: addPage,
 
-  [COMMUNITY_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_PINNED_LOAD]: addFromPosts,
-  [COMMUNITY_POSTS_FOLLOWED_LOAD]: addFromPosts,
-  [USER_POSTS_LOAD]: addFromPosts,
-  [COMMUNITY_POST_DETAIL_LOAD]: addFromPost,
-  [COMMUNITY_POSTS_EDIT_LOAD]: addFromPost,
+  ...fromPosts(addFromPosts),
   [POST_COMMENTS_LOAD]: addFromComments,
   [POST_COMMENT_REPLIES_LOAD]: addFromComments,
   [MEDIA_REACTIONS_EMOTIONAL_LOAD]: addFromReactions,

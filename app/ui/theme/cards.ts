@@ -216,6 +216,16 @@ export const getCards = fromWindow(({ shorter }) => {
   }
 })
 
+export type CardSize = 'large' | 'medium' | 'small'
+
+/** How many cards of a size stand side by side in so much room. */
+export function countColumns(size: CardSize, width: number) {
+  const { cardWidth, mediumCardWidth, smallCardWidth } = getCards()
+  if (size === 'large') return Math.max(1, Math.trunc(width / cardWidth))
+  if (size === 'medium') return Math.max(2, Math.trunc(width / mediumCardWidth))
+  return Math.max(3, Math.trunc(width / smallCardWidth))
+}
+
 /** Lists of cards: columns of them, or one row that scrolls sideways. */
 export const listStyle = StyleSheet.create({
   base: { minHeight: '100%' },
