@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import Cropper from 'react-easy-crop'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../core/colors'
@@ -18,10 +18,7 @@ export function AvatarCropper({ picture, onDone }: phone.Cropping) {
   const [place, setPlace] = useState({ x: 0, y: 0 })
   const [zoom, setZoom] = useState(1)
   const [square, setSquare] = useState<Square>()
-  const cancel = useCallback(() => {
-    onDone()
-    return true
-  }, [onDone])
+  const cancel = () => onDone()
   useBackPress(cancel)
 
   return (

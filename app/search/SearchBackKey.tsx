@@ -1,4 +1,3 @@
-import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
 import { searchClearSuggestions } from '../core/actions'
 import { useBackPress } from '../core/navigation/focus'
@@ -8,16 +7,9 @@ import { useSuggestedTerms } from './useSuggestedTerms'
 export function SearchBackKey({ onBack }: { onBack: () => void }) {
   const dispatch = useDispatch()
   const isOpen = useSuggestedTerms().suggestions.length > 0
-  const latest = useRef(onBack)
-  useEffect(() => {
-    latest.current = isOpen ? () => dispatch(searchClearSuggestions()) : onBack
+  useBackPress(() => {
+    if (isOpen) dispatch(searchClearSuggestions())
+    else onBack()
   })
-  // Always the same listener: a new one would be asked before those of sheets that opened since.
-  useBackPress(
-    useCallback(() => {
-      latest.current()
-      return true
-    }, []),
-  )
   return null
 }

@@ -13,10 +13,7 @@ import { units } from '../ui/theme/units'
 export function WelcomeDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslation()
   const title = t('home.welcome.title')
-  useBackPress(() => {
-    onClose()
-    return true
-  })
+  useBackPress(onClose)
   return (
     <SheetLayer isModal label={title} onBack={onClose}>
       <View style={styles.shade}>

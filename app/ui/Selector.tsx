@@ -91,10 +91,7 @@ type ListProps<Value> = {
 /** Lies over everything until something is touched. */
 function List<Value>({ options, label, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
-  useBackPress(() => {
-    onClose()
-    return true
-  })
+  useBackPress(onClose)
   const right = window.width - units.spacing
   const bottom = window.height - units.spacing
   // Near the edge of the window it moves over the button.

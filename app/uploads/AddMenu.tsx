@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { useBackPress } from '../core/navigation/focus'
@@ -15,12 +14,7 @@ import { useUploadChoice } from './useUploadChoice'
 export function AddMenu() {
   const t = useTranslation()
   const { onClose } = useToggle('nav_add_menu')
-  useBackPress(
-    useCallback(() => {
-      onClose()
-      return true
-    }, [onClose]),
-  )
+  useBackPress(onClose)
   const { canPost, createPost } = useCreatePost()
   const upload = useUploadChoice()
   return (

@@ -209,7 +209,6 @@ function useBackSteps({ onAsk, onLeave }: Steps) {
   const goBack = useCallback(() => {
     if (isUploading(getState())) onAsk()
     else onLeave()
-    return true
   }, [getState, onAsk, onLeave])
   useBackPress(goBack)
   return goBack

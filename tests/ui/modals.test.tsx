@@ -92,13 +92,13 @@ test('a sheet without a backdrop leaves steps back to others', async () => {
   expect(screen.queryByLabelText('Close')).toBeNull()
 })
 
-function Behind({ onBack, hasSheet }: { onBack: () => boolean; hasSheet: boolean }) {
+function Behind({ onBack, hasSheet }: { onBack: () => void; hasSheet: boolean }) {
   useBackPress(() => onBack())
   return <ModalView isOpen={hasSheet} />
 }
 
 test('a step back is for the sheet, also after the screen behind it was drawn anew', async () => {
-  const leave = jest.fn(() => true)
+  const leave = jest.fn()
   const { rerender } = render(<Behind onBack={leave} hasSheet={false} />)
   for (const _ of [1, 2]) rerender(<Behind onBack={leave} hasSheet />)
   goBack()

@@ -32,7 +32,6 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
     if (onBack) onBack()
     else if (isUnsaved) setIsAsking(true)
     else dispatch(back())
-    return true
   }
   useBackPress(goBack)
 

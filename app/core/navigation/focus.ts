@@ -15,12 +15,15 @@ export function useIsInSight() {
   return useIsFocused() && isInFront
 }
 
-/** Lets a screen answer back steps first, while it shows: `listener` gives true when it took the step. */
-export function useBackPress(listener: () => boolean) {
-  const isFocused = useIsFocused()
+/** Lets a screen or a sheet take back steps itself, while it shows and has something to do with them. */
+export function useBackPress(onBack: () => void, isWanted = true) {
+  const isListening = useIsFocused() && isWanted
   // It keeps its place: listening anew, a screen would be asked before the sheets that have opened over it.
-  const answer = useEffectEvent(listener)
-  useEffect(() => (isFocused ? onBackPress(() => answer()) : undefined), [isFocused])
+  const takeStep = useEffectEvent(() => {
+    onBack()
+    return true
+  })
+  useEffect(() => (isListening ? onBackPress(() => takeStep()) : undefined), [isListening])
 }
 
 const refocusListeners = new Set<() => void>()

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { CollectionHeader } from '../../collections/CollectionHeader'
@@ -33,12 +33,9 @@ function MeetupPage(meetup: MeetupEventProps) {
     setShown(part)
     trackEvent({ name, category: 'meetup', action, label: id })
   }
-  const closeList = useCallback(() => {
-    if (shown !== 'attendees') return false
-    setShown(undefined)
-    return true
-  }, [shown])
-  useBackPress(closeList)
+  const hasList = shown === 'attendees'
+  const closeList = () => setShown(undefined)
+  useBackPress(closeList, hasList)
 
   const { step, close } = attendance
   const isGone = useIsGone('meetupEvents', id)
@@ -47,23 +44,23 @@ function MeetupPage(meetup: MeetupEventProps) {
       <CollectionHeader
         title={title}
         subtitle={getPageTimes(t, meetup).day}
-        onBackPress={() => closeList() || dispatch(back())}
+        onBackPress={() => (hasList ? closeList() : dispatch(back()))}
       />
       {title === undefined || isGone ? (
         <MissingRecord kind="meetupEvents" id={id} get={getMeetupPage} />
       ) : (
         <>
           {/* Behind the list it stays as far down as it was. */}
-          <View style={[styles.body, shown === 'attendees' && styles.hidden]}>
+          <View style={[styles.body, hasList && styles.hidden]}>
             <MeetupBody
               meetup={meetup}
-              isCovered={shown === 'attendees'}
+              isCovered={hasList}
               onShowAttendees={() =>
                 open('attendees', 'meetup_screen_open_attendees', 'isUserList')
               }
             />
           </View>
-          {shown === 'attendees' && <Attendees id={id} />}
+          {hasList && <Attendees id={id} />}
           <AttendBar
             meetup={meetup}
             attendance={attendance}

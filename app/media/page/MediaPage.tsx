@@ -72,6 +72,7 @@ export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
     [id, label, property],
   )
   const isZoomed = sheet === 'zoom'
+  useBackPress(close, isZoomed)
   const controls = { id, onShare: open.share, onAction: open.actions }
   const large = (
     <LargeMedia
@@ -128,7 +129,6 @@ export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
           </AnimatedScrollView>
         </>
       )}
-      {isZoomed && <BackPress onBack={close} />}
       {sheet === 'info' && (
         <ScrollableModal
           isOpen
@@ -148,17 +148,6 @@ function getHeight(media: MediaRecord, window: { width: number; height: number }
   const { aspectRatio } = calculateMediaSize({ media })
   const room = window.height - headerHeight - controlHeight * (getWindow().isTablet ? 2 : 1)
   return Math.max(75, Math.min(window.width * aspectRatio, room))
-}
-
-/** Listens while it is drawn, and so before the screen around it. */
-function BackPress({ onBack }: { onBack: () => void }) {
-  useBackPress(
-    useCallback(() => {
-      onBack()
-      return true
-    }, [onBack]),
-  )
-  return null
 }
 
 const styles = StyleSheet.create({

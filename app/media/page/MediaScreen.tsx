@@ -21,7 +21,6 @@ export default function MediaScreen({ route: { key, params } }: ScreenProps) {
   const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
   const handleBack = useCallback(() => {
     if (!goBack()) handleLeave()
-    return true
   }, [goBack, handleLeave])
   useBackPress(handleBack)
 

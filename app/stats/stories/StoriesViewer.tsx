@@ -71,7 +71,6 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   const close = useCallback(() => {
     dispatch(leaveRoute(route.key))
     reportPage(item, 'close')
-    return true
   }, [dispatch, route.key, item])
   useBackPress(close)
 

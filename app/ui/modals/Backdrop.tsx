@@ -6,10 +6,7 @@ import { useTranslation } from '../../core/texts/translation'
 /** Lies behind a sheet. A step back counts as a press on it. */
 export function Backdrop({ onPress, children }: { onPress: () => void; children: ReactNode }) {
   const t = useTranslation()
-  useBackPress(() => {
-    onPress()
-    return true
-  })
+  useBackPress(onPress)
   return (
     <Pressable
       accessibilityLabel={t('common.close')}
