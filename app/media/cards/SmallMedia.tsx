@@ -11,7 +11,7 @@ import { openWithCode } from '../page/mediaCode'
 import { MediumPicture } from './MediumPicture'
 import { getGround, smallMediaStyles } from './mediaStyles'
 import StatsOverview from './StatsOverview'
-import StatusIcon from './StatusIcon'
+import { StatusIcon } from './StatusIcon'
 
 type Props = {
   id: Id
@@ -72,6 +72,7 @@ export function SmallMedia({
       {children}
       <StatusIcon
         id={id}
+        media={media}
         isMe={isOwnMedia}
         processing={processing}
         showLabel

@@ -4,7 +4,7 @@ import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { StillPicture } from '../cards/MediumPicture'
 import { getGround, smallMediaStyles } from '../cards/mediaStyles'
-import StatusIcon from '../cards/StatusIcon'
+import { StatusIcon } from '../cards/StatusIcon'
 import { getMediaLabel } from '../getMediaLabel'
 import { openWithCode } from '../page/mediaCode'
 import { getMasonryHeight, MasonryItem } from './MasonryItem'
@@ -32,7 +32,13 @@ function MasonryMedia({ id, tileWidth, media, onPress, onNavigate }: Props) {
       >
         <StillPicture media={media} {...tile} />
       </MasonryItem>
-      <StatusIcon id={id} showLabel showVideoIcon style={smallMediaStyles.statusWrapper} />
+      <StatusIcon
+        id={id}
+        media={media}
+        showLabel
+        showVideoIcon
+        style={smallMediaStyles.statusWrapper}
+      />
     </>
   )
 }
