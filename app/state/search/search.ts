@@ -241,6 +241,10 @@ function navigate(state: Search, { routeName, params }: Move): Search {
   return { ...keepOnly(state, keysOf(history)), ...entry, filters, history, suggestions: [] }
 }
 
+/** Longer texts mostly bring none again: then nothing is drawn. */
+const suggest = (state: Search, suggestions: readonly string[]): Search =>
+  suggestions.length || state.suggestions.length ? { ...state, suggestions } : state
+
 /** Other filters find other media: what was found with those before is dropped. */
 const changeFilters = (state: Search, filters: SearchFilters): Search =>
   edit({ ...state, filters }, state.key, () => ({ photos: awaited, videos: awaited, filters }))
@@ -283,11 +287,9 @@ export const search = slice<Search>(
       suggestions: terms ? state.suggestions : [],
     }),
     [SEARCH_FILTERS_CHANGE]: (state, { payload }) => changeFilters(state, payload.filters),
-    [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) => ({
-      ...state,
-      suggestions: toTerms(payload.attributes.suggestions ?? []),
-    }),
-    [SEARCH_SUGGESTIONS_CLEAR]: (state) => ({ ...state, suggestions: [] }),
+    [SEARCH_SUGGESTIONS_LOADED]: (state, { payload }) =>
+      suggest(state, toTerms(payload.attributes.suggestions ?? [])),
+    [SEARCH_SUGGESTIONS_CLEAR]: (state) => suggest(state, []),
 
     [NAVIGATE]: navigate,
     [JUMP_TO]: navigate,
