@@ -1,3 +1,4 @@
+import { upperFirst } from 'es-toolkit'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { searchFiltersChange } from '../core/actions'
@@ -131,7 +132,7 @@ function ButtonGroup({ name, title, labels, value, onChange }: GroupProps) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={heading} style={styles.group}>
       <Text accessibilityRole="header" style={styles.heading}>
-        {heading.charAt(0).toUpperCase() + heading.slice(1)}
+        {upperFirst(heading)}
       </Text>
       {options.map(([option, label]) => {
         const isActive = option === current

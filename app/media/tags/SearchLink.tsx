@@ -1,3 +1,4 @@
+import { upperFirst } from 'es-toolkit'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { connectLink } from '../../state/search/connectSearch'
 import { Button, type ButtonProps } from '../../ui/buttons/Button'
@@ -31,7 +32,7 @@ const SearchLink = ({
       numberOfLines={1}
       style={[font.bodyS, buttonStyles.link, disabled && buttonStyles.disabled, labelStyle]}
     >
-      {capitalize ? props.term.charAt(0).toUpperCase() + props.term.slice(1) : props.term}
+      {capitalize ? upperFirst(props.term) : props.term}
       {children}
     </Text>
   </Button>

@@ -1,5 +1,6 @@
 import { type ComponentType, memo, type ReactNode, useCallback, useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { unprefix } from '../../core/texts/text'
 import { getDisplayName } from '../getDisplayName'
 import { Pager } from './Pager'
 import { TabHeader, type TabRoute } from './TabHeader'
@@ -116,9 +117,10 @@ export function createTabs<Own extends object, Options extends object = object>(
 }
 
 function bindKeyed<Options extends object>(options: Options, key: string): Keyed<Options> {
-  const bound = Object.entries(options).flatMap(([name, make]) => {
-    const [, initial, rest] = /^keyed(.)(.*)/.exec(name) ?? []
-    return initial && typeof make === 'function' ? [[initial.toLowerCase() + rest, make(key)]] : []
-  })
+  const bound = Object.entries(options).flatMap(([name, make]) =>
+    name.startsWith('keyed') && typeof make === 'function'
+      ? [[unprefix('keyed', name), make(key)]]
+      : [],
+  )
   return Object.fromEntries(bound)
 }
