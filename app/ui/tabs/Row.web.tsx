@@ -33,9 +33,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
   const target = useRef(index)
 
   useLayoutEffect(() => {
-    // Counted in pages: 1.5 is the right half of page 1 and the left half of page 2.
-    const draw = (position: number) => ({ transform: `translateX(${(-100 * position) / count}%)` })
-    if (row.current) slide.current = createSlide([{ element: row.current, draw }], target.current)
+    if (row.current) slide.current = createPageSlide(row.current, count, target.current)
   }, [count])
 
   useEffect(() => {
@@ -97,6 +95,38 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
       </div>
     </div>
   )
+}
+
+/** Draws only the pages that show: whenever one changes, the browser works on all that is drawn, also out of sight. */
+function createPageSlide(row: HTMLElement, count: number, first: number): Slide {
+  // Counted in pages: 1.5 is the right half of page 1 and the left half of page 2.
+  const draw = (position: number) => ({ transform: `translateX(${(-100 * position) / count}%)` })
+  const slide = createSlide([{ element: row, draw }], first)
+
+  /** Those that show while the row moves from `start` to `end`. */
+  const drawPages = (start: number, end = start) => {
+    Array.from(row.children).forEach((page, place) => {
+      const isDrawn = place > Math.min(start, end) - 1 && place < Math.max(start, end) + 1
+      if (page instanceof HTMLElement) page.style.contentVisibility = isDrawn ? '' : 'hidden'
+    })
+  }
+
+  drawPages(first)
+  return {
+    ...slide,
+    show(position) {
+      drawPages(position)
+      slide.show(position)
+    },
+    moveTo(position, { onArrival, ...move }) {
+      drawPages(slide.getPosition(), position)
+      const handleArrival = () => {
+        drawPages(position)
+        onArrival?.()
+      }
+      slide.moveTo(position, { ...move, onArrival: handleArrival })
+    },
+  }
 }
 
 /** Browsers scroll to what gets the focus while it is on its way, also where nobody could scroll back. */
