@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import CollectionScreen from '../../app/collections/CollectionScreen'
 import { getCollectionMedia, getMyCollections } from '../../app/core/actions'
@@ -14,7 +14,7 @@ async function open(isHeld: boolean, answer: (request: string) => Answer) {
     answer: (request) => (request.includes('/me/collections') ? page([sea]) : answer(request)),
   })
   const settle = async () => {
-    for (const _ of Array(3)) await act(() => app.settle())
+    await app.settle()
   }
   if (isHeld) app.dispatch(getMyCollections())
   await settle()

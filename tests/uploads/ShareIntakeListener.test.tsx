@@ -47,7 +47,7 @@ test('a visitor signs in first, and finds the files again', async () => {
   await share(sea)
   expect(state()).toEqual({ pending: 1, isAsked: false })
   await press('Sign in')
-  await act(() => settle(2000))
+  await settle(2000)
   expect(state()).toEqual({ pending: 1, isAsked: false })
 
   act(() => void dispatch(session))
