@@ -3,10 +3,13 @@ export {
   Circle,
   Defs,
   G,
+  Line,
   LinearGradient,
   Path,
+  Polyline,
   RadialGradient,
   Rect,
   Stop,
   Svg,
+  Text,
 } from 'react-native-svg'

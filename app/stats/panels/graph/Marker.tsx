@@ -1,11 +1,11 @@
 import { clamp } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
-import Svg, { Line } from 'react-native-svg'
 import { colors } from '../../../core/colors'
 import { Gliding } from '../../../ui/Gliding'
 import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
+import { Line, Svg } from '../../../ui/vector'
 import { type Chart, HEIGHT, type Point } from './chart'
 import { getStepProps } from './steps'
 
