@@ -22,9 +22,10 @@ const expo = {
   enforce: 'pre',
   // They hold only types, which they import from each other like values.
   load: { filter: { id: /expo-modules-core.src.ts-declarations/ }, handler: () => '' },
-  // These install `globalThis.expo`, though their package says that they do nothing when loaded.
+  // These install `globalThis.expo`, though their packages say that they do nothing when loaded. The app's start brings
+  // them, through `expo`: parts that come later count on it.
   transform: {
-    filter: { id: /expo-modules-core.src.(index|polyfill)/ },
+    filter: { id: /expo-modules-core.src.(index|polyfill)|expo.src.Expo\.ts$/ },
     handler: (code) => ({ code, map: null, moduleSideEffects: true }),
   },
 }

@@ -4,7 +4,7 @@ import { format } from 'date-fns/format'
 import { formatDistanceToNow } from 'date-fns/formatDistanceToNow'
 import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict'
 import { isValid } from 'date-fns/isValid'
-import { toZonedTime } from 'date-fns-tz/toZonedTime'
+import { toZone } from './zones'
 
 /** A time, or a time with the name of the zone to show it in. */
 export type Moment = Date | readonly [Date, string]
@@ -23,6 +23,6 @@ export function formatDate(value: unknown, pattern: string, locale?: Locale): st
     return formatDistanceToNowStrict(date, { locale, addSuffix: true })
   }
   // Zone names come from outside, and no device knows them all.
-  const zoned = zone ? toZonedTime(date, zone) : date
+  const zoned = zone ? toZone(date, zone) : date
   return format(isValid(zoned) ? zoned : date, pattern, { locale })
 }

@@ -1,15 +1,15 @@
 import { addHours } from 'date-fns/addHours'
 import { isValid } from 'date-fns/isValid'
-import { toZonedTime } from 'date-fns-tz/toZonedTime'
 import { formatDate, type Moment } from '../../core/texts/dates'
 import { type Translate, toCapitals } from '../../core/texts/translation'
+import { toZone } from '../../core/texts/zones'
 
 type Meetup = { start_at?: string | null; time_zone?: string | null }
 
 /** The start on the clocks of the place; nothing when the place or its clock is unknown. */
 function getLocalStart({ start_at, time_zone }: Meetup): Moment | undefined {
   const start = new Date(start_at ?? '')
-  return time_zone && isValid(toZonedTime(start, time_zone)) ? [start, time_zone] : undefined
+  return time_zone && isValid(toZone(start, time_zone)) ? [start, time_zone] : undefined
 }
 
 /** The day of the start on this device, such as "Tue Dec 17 2024"; nothing without one. */
@@ -46,7 +46,7 @@ export function getCalendarTimes({ start_at, end_at, time_zone }: Times) {
   const told = new Date(end_at ?? '')
   const end = told > start ? told : addHours(start, USUAL_HOURS)
   const shift = (date: Date) => {
-    const shifted = time_zone ? toZonedTime(date, time_zone) : date
+    const shifted = time_zone ? toZone(date, time_zone) : date
     return (isValid(shifted) ? shifted : date).toISOString()
   }
   return { startDate: shift(start), endDate: shift(end) }

@@ -1,0 +1,3 @@
+import type * as phone from './locale'
+
+export const getDeviceLocale: typeof phone.getDeviceLocale = () => navigator.language
