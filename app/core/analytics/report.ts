@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit'
+import { onAppStateChange } from '../../platform/appState'
 import { afterIdle, whenIdle } from '../../platform/idle'
 import { openTracker } from '../../platform/tracker'
 import type { Tracker } from '../../platform/tracker.types'
@@ -29,6 +30,18 @@ function getTracker() {
   return tracker
 }
 
+/** Ends early when the app leaves the front: its page may be closed next. */
+const pause = () =>
+  new Promise<void>((proceed) => {
+    const end = () => {
+      callOff()
+      stopWatching()
+      proceed()
+    }
+    const callOff = afterIdle(PAUSE, end)
+    const stopWatching = onAppStateChange((state) => state !== 'active' && end())
+  })
+
 /**
  * Everything that the app reports leaves here, in the order of the calls. Each report has a moment of its own: together,
  * those that have waited for the tracker would hold up the page.
@@ -36,7 +49,7 @@ function getTracker() {
 export async function report(tell: (tracker: Tracker) => void) {
   try {
     const tracker = await getTracker()
-    await new Promise<void>((proceed) => afterIdle(PAUSE, proceed))
+    await pause()
     tell(tracker)
   } catch {
     // A lost report is no news for the user.

@@ -15,6 +15,8 @@ export const Confetti: typeof phone.Confetti = ({ onEnd, style }) => {
     const element: unknown = overlay.current
     if (!(element instanceof HTMLElement) || matchMedia('(prefers-reduced-motion)').matches)
       return handleEnd()
+    // Older browsers can't hand a canvas to a worker.
+    if (!('transferControlToOffscreen' in HTMLCanvasElement.prototype)) return handleEnd()
     const { clientWidth, clientHeight } = element
     const sharpness = devicePixelRatio
     const surface = document.createElement('canvas')
