@@ -53,21 +53,13 @@ async function showPhotos(config: Promise<Response>) {
     }),
   )
   if (!isOneColumn() || (await probe).status === 503) return
-  // They would hold up the script, and nothing answers before that.
-  if (isLineSlow()) await script
+  // On a slow line the photographs would hold up the script, and nothing answers before that.
+  await script
   const cover = drawCover(feed.data)
   if (hasStarted) return // The app draws them itself.
   document.body.append(cover)
   await Promise.all(Array.from(cover.querySelectorAll('img'), (image) => image.decode()))
   await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
-}
-
-/** Milliseconds until the page's own first byte came. A quick line has room for the script and the photographs. */
-const QUICK = 100
-
-function isLineSlow() {
-  const [page] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return !page || page.responseStart - page.requestStart > QUICK
 }
 
 function isOneColumn() {
@@ -120,11 +112,12 @@ const fit = (src: string, width: number, height: number) =>
   )
 
 const app = document.querySelector<HTMLLinkElement>('#app')!
-/** Fulfilled once the app's script has come and is compiled. From a cache, that may be before this runs. */
-const script = new Promise<void>((come) => {
-  if (performance.getEntriesByName(app.href).length) come()
-  else app.addEventListener('load', () => come())
-})
+/** Fulfilled once the app's script has come. Its own event waits until it is compiled, too. */
+const script = new Promise<void>((come) =>
+  new PerformanceObserver((list) => {
+    if (list.getEntriesByName(app.href).length) come()
+  }).observe({ type: 'resource', buffered: true }),
+)
 
 let hasStarted = false
 
