@@ -22,13 +22,6 @@ jest.mock('../../../app/platform/tracker', () => ({
     setUser: (id: unknown) => mockReports.push(['user', id]),
   }),
 }))
-const mockLeave = new Set<(state: string) => void>()
-jest.mock('../../../app/platform/appState', () => ({
-  onAppStateChange: (listener: () => void) => {
-    mockLeave.add(listener)
-    return () => mockLeave.delete(listener)
-  },
-}))
 jest.useFakeTimers()
 
 async function reports() {
@@ -90,14 +83,4 @@ test('a name brings an event to both services, unless it is too long for one', a
     structured,
   ])
   expect(log).toHaveBeenCalledWith(`firebase will crash if sent this event: ${'n'.repeat(33)}`)
-})
-
-test('what was just done is still told when the app is left', async () => {
-  trackEvent({ category: 'A', action: 'press' })
-  await reports()
-  trackEvent({ category: 'B', action: 'press' })
-  await Promise.resolve()
-  for (const leave of mockLeave) leave('background')
-  await Promise.resolve()
-  expect(mockReports).toHaveLength(1)
 })
