@@ -1,5 +1,3 @@
-import { isEqual } from 'es-toolkit'
-import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useStore } from 'react-redux'
 import { navigate } from '../../core/actions'
@@ -26,11 +24,8 @@ import FollowToggler from '../../users/FollowToggler'
 import { getActors, getCommunityText, isCommunityKind, kindIcons } from './kinds'
 import { Message } from './Message'
 
-/**
- * One piece of news: who or what it is about, the words, and what there is to do. A list that is loaded anew brings
- * most of them as they were.
- */
-export const Notification = memo(function Notification({ item }: { item: Item }) {
+/** One piece of news: who or what it is about, the words, and what there is to do. */
+export function Notification({ item }: { item: Item }) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()
   const { kind, seen, created_at, medium } = item.attributes
@@ -137,7 +132,7 @@ export const Notification = memo(function Notification({ item }: { item: Item })
       )}
     </View>
   )
-}, isEqual)
+}
 
 type FaceProps = { item: Item; onPress?: () => void }
 

@@ -33,12 +33,12 @@ function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }:
       : (['general'] as const),
   )
   const [active, setActive] = useState<'community' | 'general'>(filters[0])
+  useSeenMark()
 
   const list = { onScroll, contentContainerStyle: styles.list }
   return (
     <View style={notificationLayout.container}>
       <StatusBar translucent barStyle="dark-content" />
-      <SeenMark />
       <MovingView
         translateY={collapserTranslate}
         opacity={collapserOpacity}
@@ -76,11 +76,8 @@ function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }:
 /** Time enough to look at what is new. */
 const SEEN_AFTER = 4000
 
-/**
- * Tells the service that the news was seen, a while after the screen came to the front. It draws nothing, so the news
- * isn't drawn again when the screen comes and goes.
- */
-function SeenMark() {
+/** Tells the service that the news was seen, a while after the screen came to the front. */
+function useSeenMark() {
   const { dispatch, getState } = useStore<AppState>()
   const isFocused = useIsFocused()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -94,7 +91,6 @@ function SeenMark() {
       whenIdle(() => dispatch({ type: ME_NOTIFICATIONS_SEEN, payload, meta: { retry: true } }))
     }, SEEN_AFTER)
   }, [isFocused, dispatch, getState])
-  return null
 }
 
 export default createCollapser(NotificationsScreen, headerHeight)
