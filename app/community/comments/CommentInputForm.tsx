@@ -88,7 +88,8 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
             onPress={onJoin}
             style={[commentStyles.fieldInput, styles.input, styles.invitation]}
           >
-            <Text style={commentStyles.noComments}>{placeholder}</Text>
+            {/* What was written before the session ended waits for the next. */}
+            <Text style={commentStyles.noComments}>{text || placeholder}</Text>
           </Button>
         ) : (
           <TextInput

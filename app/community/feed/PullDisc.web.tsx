@@ -1,4 +1,4 @@
-import { memo, type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
@@ -21,7 +21,7 @@ type Props = {
 const WAY = 56
 
 /** A browser has no such thing by itself: comes down with a finger that pulls at the top of a list. */
-export const PullDisc = memo(function PullDisc({ list, isRefreshing, onPull, top }: Props) {
+export function PullDisc({ list, isRefreshing, onPull, top }: Props) {
   const t = useTranslation()
   const [pull] = useState(() => makeMoving(0))
   const opacity = useMapped(pull, [0, WAY], [0, 1])
@@ -78,7 +78,7 @@ export const PullDisc = memo(function PullDisc({ list, isRefreshing, onPull, top
       </Turning>
     </MovingView>
   )
-})
+}
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },

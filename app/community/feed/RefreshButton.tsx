@@ -25,12 +25,7 @@ export const RefreshButton = connectCommunityFeed((feed: Props) => {
   if (!isHeard && !hasMouse()) return null
   return (
     <Turning isTurning={isRefreshing}>
-      <IconButton
-        name="refresh"
-        label={t('common.refresh')}
-        aria-disabled={isRefreshing}
-        onPress={refresh}
-      />
+      <IconButton name="refresh" label={t('common.refresh')} onPress={refresh} />
     </Turning>
   )
 })

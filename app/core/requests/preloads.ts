@@ -6,6 +6,7 @@ import {
   getChallengePage,
   getChallenges,
   getCollectionMedia,
+  getCommunityPostDetails,
   getCommunityPostMulti,
   getMeetupPage,
   getMeWithEverything,
@@ -24,9 +25,12 @@ import type { Params, RouteName } from '../navigation/routes'
 type Preload = (params?: Params) => Action | undefined
 
 const ofId =
-  (get: (id: Id) => Action): Preload =>
-  (params) =>
-    typeof params?.['id'] === 'string' && params['id'] ? get(params['id']) : undefined
+  (get: (id: Id) => Action, name = 'id'): Preload =>
+  (params) => {
+    const id = params?.[name]
+    return typeof id === 'string' && id ? get(id) : undefined
+  }
+const editedPost = ofId(getCommunityPostDetails, 'postId')
 
 /** What a route asks for each time it is entered. A route of one record needs to know which. */
 export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
@@ -42,7 +46,7 @@ export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
   MonthlyStats: getMonthlyStats,
   Notifications: getNotificationsMulti,
   PostDetail: ofId(getCommunityPostMulti),
-  PostEdit: refreshMyMediaApproved,
+  PostEdit: (params) => editedPost(params) ?? refreshMyMediaApproved(),
   Upload: () => getChallenges(),
   User: ofId(getUserWithAll),
   YearInReview: getYearInReview,

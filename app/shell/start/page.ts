@@ -112,12 +112,13 @@ const fit = (src: string, width: number, height: number) =>
   )
 
 const app = document.querySelector<HTMLLinkElement>('#app')!
-/** Fulfilled once the app's script has come. Its own event waits until it is compiled, too. */
-const script = new Promise<void>((come) =>
+/** Fulfilled once the app's script has come. Its own event waits until it is compiled, but some people forbid timings. */
+const script = new Promise<void>((come) => {
+  app.addEventListener('load', () => come())
   new PerformanceObserver((list) => {
     if (list.getEntriesByName(app.href).length) come()
-  }).observe({ type: 'resource', buffered: true }),
-)
+  }).observe({ type: 'resource', buffered: true })
+})
 
 let hasStarted = false
 
