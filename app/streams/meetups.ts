@@ -1,7 +1,6 @@
 import {
   type Action,
   getMeetupUsers,
-  join,
   MEETUPEVENTS_CHECKIN_FAIL,
   MEETUPEVENTS_CHECKIN_LOAD,
   MEETUPEVENTS_CHECKIN_SUBMIT,
@@ -19,7 +18,7 @@ import type { Id, MeetupEvent, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
 import { one } from '../core/requests/bodies'
 import { alertFailure, type Failure } from '../core/requests/failure'
-import { signOutIfRefused, watchPerson } from '../core/requests/session'
+import { rejoinIfRefused, watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getMeetupEventById } from '../state/events/meetupEventDetails'
@@ -41,10 +40,8 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(failure))
       onReject?.()
-      if (!signOutIfRefused(store, failure)) return
       // Like any visitor who wants to come: the meetup asks again after the sign-in.
-      dispatch({ type: MEETUPEVENTS_INTEREST, id })
-      dispatch(join())
+      if (rejoinIfRefused(store, failure)) dispatch({ type: MEETUPEVENTS_INTEREST, id })
     }
     // They have joined, whatever it tells about the meetup.
     const read = (body: unknown) => ({ payload: one<MeetupEvent>(body) })
@@ -64,7 +61,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       // Its picture went with the leave.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
-      if (signOutIfRefused(store, failure)) dispatch(join())
+      rejoinIfRefused(store, failure)
     }
     if (!(await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack))) return
     readAttendees(id)

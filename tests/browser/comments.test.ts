@@ -114,3 +114,14 @@ test('a reply lights the bell, and its notification leads to the comments', asyn
   await button(page, 'Go back').click()
   await button(page, 'Notifications').waitFor()
 })
+
+test('what someone writes is there again when they had to sign in on the way', async () => {
+  const email = 'maya@example.com'
+  const page = await openAs(email, '/post/20002')
+  await field(page).fill('She knows what she did.')
+  await control('end-sign-ins', {})
+  await button(page, 'Send').click()
+  await signIn(page, { email, password })
+  await button(page, 'Send').click()
+  await shown(page, 'She knows what she did.').waitFor()
+})

@@ -36,14 +36,17 @@ async function open(params?: Params, answer: Answer | Promise<Answer> = 500) {
   app.dispatch(refreshMyMediaApproved())
   await app.settle()
   app.dispatch(navigate('PostEdit', { id: '10', ...params }))
-  render(
+  const route = getActiveRoute(app.getState().nav)
+  const draw = () => (
     <Provider store={app}>
-      <PostEditScreen route={getActiveRoute(app.getState().nav)} />
-    </Provider>,
+      <PostEditScreen route={route} />
+    </Provider>
   )
+  render(draw())
   app.sent.length = 0
   return {
     ...app,
+    draw,
     getRoute: () => getActiveRoute(app.getState().nav).routeName,
     getPublished: () => app.sent.flatMap(({ body }) => (body ? JSON.parse(`${body}`) : [])),
   }
@@ -105,32 +108,28 @@ test('a refused post stays as it was, and can be sent again when the notice has 
   expect(getField().props.value).toBe(story)
 })
 
-test.each([
-  ['the same', '1', true],
-  ['another', '2', false],
-])(
-  'a session ended on the way: %s person who signs in finds the text: %j %j',
-  async (_, id, isKept) => {
-    const app = await open({}, 401)
-    pick(1)
-    press('Next')
-    type(story)
-    press('Publish')
-    await app.settle(5000)
-    expect(app.getRoute()).toBe('Signup')
+test('whoever has to sign in on the way finds the text again, and nobody else does', async () => {
+  const app = await open({}, 401)
+  pick(1)
+  press('Next')
+  type(story)
+  press('Publish')
+  await app.settle(5000)
+  expect(app.getRoute()).toBe('Signup')
 
+  for (const [id, texts] of [
+    ['2', 0],
+    ['1', 1],
+  ] as const) {
+    // The sign-in takes the place of the screen.
+    screen.unmount()
     const payload = { ...currentUser({ max: 9, remaining: 9 }), id }
-    act(
-      () =>
-        void app.dispatch({
-          type: AUTH_OK,
-          payload,
-          auth: { id, token: 'b', expires: '', providerId: 0 },
-        }),
-    )
-    expect(screen.queryByDisplayValue(story) !== null).toBe(isKept)
-  },
-)
+    const auth = { id, token: 'b', expires: '', providerId: 0 }
+    act(() => void app.dispatch({ type: AUTH_OK, payload, auth }))
+    render(app.draw())
+    expect(screen.queryAllByDisplayValue(story)).toHaveLength(texts)
+  }
+})
 
 test('a sample can be taken back until it is changed', async () => {
   await open()

@@ -77,6 +77,16 @@ describe.each<[string, Action, (app: App) => unknown]>([
       expect(app.getState().alerts.global).toMatchObject([{ type: 'error' }])
     },
   )
+
+  test('leads to the sign-in and back when the session is refused', async () => {
+    const app = await open(401)
+    app.dispatch(openPost('5'))
+    app.dispatch(remove)
+    await app.settle()
+    expect(getActiveRouteName(app.getState().nav)).toBe('Signup')
+    app.dispatch(comeBack())
+    expect(getActiveRouteName(app.getState().nav)).toBe('PostDetail')
+  })
 })
 
 test.each([

@@ -88,8 +88,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
             onPress={onJoin}
             style={[commentStyles.fieldInput, styles.input, styles.invitation]}
           >
-            {/* What was written before the session ended waits for the next. */}
-            <Text style={commentStyles.noComments}>{text || placeholder}</Text>
+            <Text style={commentStyles.noComments}>{placeholder}</Text>
           </Button>
         ) : (
           <TextInput

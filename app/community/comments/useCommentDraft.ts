@@ -6,6 +6,10 @@ import type { AppState } from '../../state'
 import { getCommentById } from '../../state/community/commentDetails'
 import { type ByKey, get, set } from '../../state/records'
 import { useMediaSelections } from '../attachments/useMediaSelections'
+import { createWriting } from '../createWriting'
+
+const useChosen = createWriting<Id | undefined>()
+const useTexts = createWriting<ByKey<string>>()
 
 export type CommentDraft = ReturnType<typeof useCommentDraft>
 
@@ -15,13 +19,14 @@ export type CommentDraft = ReturnType<typeof useCommentDraft>
  */
 export function useCommentDraft(postId: Id) {
   const dispatch = useDispatch()
-  const [chosen, setReplyTo] = useState<Id>()
+  const place = `comments of ${postId}`
+  const [chosen, setReplyTo] = useChosen(place, undefined)
   // The comment may be deleted meanwhile.
   const replyTo = useSelector((state: AppState) => chosen && getCommentById(state, chosen)?.id)
   const target = replyTo ?? postId
-  const [texts, setTexts] = useState<ByKey<string>>({})
+  const [texts, setTexts] = useTexts(place, {})
   const [isSending, setIsSending] = useState(false)
-  const media = useMediaSelections()
+  const media = useMediaSelections(place)
   const text = get(texts, target) ?? ''
 
   const write = (written: string) => setTexts((held) => set(held, target, written))

@@ -7,7 +7,6 @@ import { useUprightScreen } from '../../core/navigation/useUprightScreen'
 import { useTranslation } from '../../core/texts/translation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
-import { useWriter } from '../useWriter'
 import DescriptionStep from './DescriptionStep'
 import { PickingStep } from './PickingStep'
 import { useDescription } from './useDescription'
@@ -17,17 +16,17 @@ export default function PostEditScreen({ route: { params } }: ScreenProps) {
   useUprightScreen()
   const communityId = String(params?.['id'] ?? '0')
   const postId = params?.['postId']
-  const writer = useWriter()
-  if (postId) return <EditedPost key={writer} id={String(postId)} />
-  return <NewPost key={writer} communityId={communityId} />
+  if (postId) return <EditedPost id={String(postId)} />
+  return <NewPost communityId={communityId} />
 }
 
 function NewPost({ communityId }: { communityId: Id }) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  const [isWriting, setIsWriting] = useState(false)
-  const { selections, addSelection, removeSelection } = useMediaSelections()
-  const text = useDescription(communityId)
+  const place = `new post in ${communityId}`
+  const { selections, addSelection, removeSelection } = useMediaSelections(place)
+  const text = useDescription(communityId, place)
+  const [isWriting, setIsWriting] = useState(text.isUnsaved)
 
   const publish = (description: string) =>
     dispatch({
@@ -63,7 +62,7 @@ const EditedPost = connectPostProps(
   ({ id, communityId, description: before, canEdit }: PostProps) => {
     const t = useTranslation()
     const dispatch = useDispatch()
-    const text = useDescription(communityId, before)
+    const text = useDescription(communityId, `post ${id}`, before)
     const save = (description: string) =>
       dispatch({ type: COMMUNITY_POSTS_EDIT_SUBMIT, id, communityId, body: { description } })
     return (

@@ -6,15 +6,20 @@ import type { Id } from '../../core/api'
 import { getCodepointLength } from '../../core/texts/text'
 import { getTexts } from '../../core/texts/translation'
 import { askBeforeLeaving } from '../../platform/leaving'
+import { createWriting } from '../createWriting'
 
 /** Characters, as people count them. */
 export const SHORTEST = 30
 
 export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= SHORTEST
 
+const useTyped = createWriting<string | undefined>()
+
 /** The text of a post, and samples for those who don't know how to begin. */
-export function useDescription(communityId: Id, before = '') {
-  const [typed, setTyped] = useState(before)
+export function useDescription(communityId: Id, place: string, before = '') {
+  const [written, setTyped] = useTyped(place, undefined)
+  // The post may come later.
+  const typed = written ?? before
   const [samples] = useState(() => shuffle(getTexts('posts.create.form.inspire_me_placeholders')))
   const [next, setNext] = useState(0)
   /** Shows until it is changed: then it is the user's own text. */

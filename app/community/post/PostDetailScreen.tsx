@@ -26,7 +26,6 @@ import { connectPostProps, type PostProps } from '../connectPostProps'
 import { columnStyles } from '../feed/column'
 import { ActionSheet } from '../sheets/ActionSheet'
 import { ActionSheetComment } from '../sheets/ActionSheetComment'
-import { useWriter } from '../useWriter'
 import { type Place, reportDeletePress, reportMediaPress } from './commentReports'
 import { PostHeader } from './PostHeader'
 import { useVisit } from './useVisit'
@@ -37,9 +36,8 @@ export default function PostDetailScreen({ route: { params } }: ScreenProps) {
   useUprightScreen()
   const id = String(params?.['id'] ?? '')
   const visit = useMemo(() => readVisit(params), [params])
-  const writer = useWriter()
   // What was written under one post is none of the next one's.
-  return <PostDetail key={`${id} ${writer}`} id={id} postId={id} visit={visit} />
+  return <PostDetail key={id} id={id} postId={id} visit={visit} />
 }
 
 type Props = PostProps & Paging & { postId: Id; visit: Visit; items: readonly Id[] }

@@ -1,4 +1,4 @@
-import { AUTH_OUT } from '../actions'
+import { AUTH_OUT, join } from '../actions'
 import type { RouteName } from '../navigation/routes'
 import type { StoreHandle } from '../store'
 import type { Failure } from './failure'
@@ -25,4 +25,11 @@ export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteNam
   // A visitor has no session to end, only to begin.
   if (store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
   return 'Auth'
+}
+
+/** The same for what people have just done: the sign-in leads back to where they were, and to what they wrote. */
+export function rejoinIfRefused(store: StoreHandle, failure: Failure): boolean {
+  if (!signOutIfRefused(store, failure)) return false
+  store.dispatch(join())
+  return true
 }

@@ -3,7 +3,6 @@ import {
   type Action,
   alertSuccess,
   getCommunityPostDetails,
-  join,
   POST_COMMENT_REPLIES_CREATE,
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_CREATE,
@@ -19,7 +18,7 @@ import type { Comment } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
-import { signOutIfRefused } from '../../core/requests/session'
+import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -53,8 +52,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const options = { method: 'POST', body: payload, read: one<Comment> }
     const refuse = (failure: Failure) => {
       dispatch(alertFailure(failure))
-      // The sign-in leads back to what they wrote.
-      if (signOutIfRefused(store, failure)) dispatch(join())
+      rejoinIfRefused(store, failure)
     }
     const answer = await ask(address, options, refuse)
     if (!answer) return onReject?.()
@@ -78,6 +76,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: post_id })
       dispatch(alertFailure(failure))
+      rejoinIfRefused(store, failure)
       rereads.forEach(dispatch)
     }
     if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return

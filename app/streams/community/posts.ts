@@ -12,7 +12,6 @@ import {
   COMMUNITY_POSTS_EDIT_SUBMIT,
   COMMUNITY_POSTS_REMOVE,
   getCommunityPostDetails,
-  join,
   navigate,
   refreshCommunityPosts,
   refreshUserPosts,
@@ -28,7 +27,7 @@ import { getActiveRoute } from '../../core/navigation/state'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
-import { signOutIfRefused } from '../../core/requests/session'
+import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -62,8 +61,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     failure: Failure,
   ) {
     dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE))
-    // The sign-in leads back to what they wrote.
-    if (signOutIfRefused(store, failure)) dispatch(join())
+    rejoinIfRefused(store, failure)
     await delay(NOTICE)
     dispatch({ type })
   }
@@ -110,6 +108,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const isStillThere = watchScreen(getState)
     const bringBack = (failure: Failure) => {
       dispatch(alertFailure(failure))
+      rejoinIfRefused(store, failure)
       dispatch(getCommunityPostDetails(id))
       for (const { rereads } of held) rereads.forEach(dispatch)
     }

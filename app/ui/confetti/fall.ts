@@ -12,7 +12,7 @@ export type Fall = {
 
 function draw({ canvas, sharpness, pieces, size: { width, height }, duration }: Fall) {
   const context = canvas.getContext('2d')
-  if (!context) return globalThis.close()
+  if (!context) return globalThis.postMessage('done')
   const shape = new Path2D()
   shape.roundRect(-width / 2, -height / 2, width, height, height / 2)
 
