@@ -1,5 +1,12 @@
 // What the phones' builds need beside `app.json`, and a fixed file can't say.
-const { withAndroidManifest } = require('expo/config-plugins')
+const { readFileSync, writeFileSync } = require('node:fs')
+const { join } = require('node:path')
+const {
+  CodeGenerator,
+  withAndroidManifest,
+  withFinalizedMod,
+  withMainActivity,
+} = require('expo/config-plugins')
 
 /** How the paths of `app/core/navigation/links.ts` begin. Android hands over no others; iOS asks the site. */
 const linkPaths = [
@@ -68,14 +75,13 @@ function withProviders(config) {
 const mimeTypes = ['image/*', 'video/*']
 
 /**
- * The system's picker, and the place among those that other apps share with. On iOS that is a program beside the app:
- * both belong to one app group, which must be registered with Apple.
+ * The place among those that other apps share with. On iOS that is a program beside the app: both belong to one app
+ * group, which must be registered with Apple.
  */
-const withFiles = (config) => ({
+const withShareIntake = (config) => ({
   ...config,
   plugins: [
     ...config.plugins,
-    ['expo-image-picker', { microphonePermission: false }],
     [
       'expo-sharing',
       {
@@ -92,6 +98,47 @@ const withFiles = (config) => ({
       },
     ],
   ],
+})
+
+/** The share sheet of an iPhone calls that program what it is called in Xcode, and its plugin has no option for it. */
+const withShareName = (config) =>
+  withFinalizedMod(config, [
+    'ios',
+    (ios) => {
+      const file = join(ios.modRequest.platformProjectRoot, 'expo-sharing-extension/Info.plist')
+      const name = /(?<=<key>CFBundleDisplayName<\/key>\s*<string>)[^<]*/
+      const content = readFileSync(file, 'utf8').replace(name, config.name)
+      writeFileSync(file, content)
+      return ios
+    },
+  ])
+
+const forgetShare = `\
+    val isReturning = savedInstanceState != null ||
+      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (isReturning && intent.action?.startsWith(android.content.Intent.ACTION_SEND) == true) {
+      intent.action = android.content.Intent.ACTION_MAIN
+    }`
+
+/** Android opens an app from the recent ones with what it was started with: the same files would be shared again. */
+const withSharesOnce = (config) =>
+  withMainActivity(config, (android) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: android.modResults.contents,
+      newSrc: forgetShare,
+      tag: 'shares-once',
+      anchor: /super\.onCreate\(/,
+      offset: 0,
+      comment: '//',
+    })
+    android.modResults.contents = contents
+    return android
+  })
+
+/** Push messages reach Android by way of Firebase, which knows the app by this file. */
+const withFirebase = (config) => ({
+  ...config,
+  android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },
 })
 
 const named = (name) => ({ $: { 'android:name': name } })
@@ -132,5 +179,15 @@ function withReasons(config) {
   return { ...config, locales: Object.fromEntries(texts), ios: { ...config.ios, infoPlist } }
 }
 
-module.exports = ({ config }) =>
-  withVisibleApps(withWebLinks(withProviders(withFiles(withReasons(config)))))
+const plugins = [
+  withReasons,
+  withShareIntake,
+  withProviders,
+  withWebLinks,
+  withFirebase,
+  withVisibleApps,
+  withShareName,
+  withSharesOnce,
+]
+
+module.exports = ({ config }) => plugins.reduce((result, complete) => complete(result), config)

@@ -2,6 +2,12 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { answer } = require('./scripts/service')
 
+const { EXPO_PUBLIC_REMOTE_CONFIG_URL: service, NODE_ENV } = process.env
+if (NODE_ENV === 'production' && !service?.startsWith('https://'))
+  throw new Error(
+    'A release for phones needs its service: set EXPO_PUBLIC_REMOTE_CONFIG_URL to an address that begins with https://',
+  )
+
 const config = getDefaultConfig(__dirname)
 
 // Tables of texts and drawings become modules.

@@ -2,7 +2,15 @@
 // get the machine to themselves. Each step counts as one result beside the tests in it, and one that never ran
 // counts as failed.
 import { spawn, spawnSync } from 'node:child_process'
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { env, installPackages } from './prepare.mjs'
@@ -69,19 +77,48 @@ function tests(name, projects, prepare = () => ({})) {
 
 function exportFor(platform) {
   const args = ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
-  return output('npx', args)
+  return output('npx', args, { EXPO_PUBLIC_REMOTE_CONFIG_URL: 'https://service.test/config' })
 }
 
 /** What the two systems build from. It is made in a copy: a developer's own projects stay as they are. */
-function makeProjects() {
+async function makeProjects() {
   const copy = 'dist/phones'
   const remove = () => rmSync(copy, { recursive: true, force: true })
   remove()
   for (const part of ['app.json', 'app.config.js', 'package.json', 'app/assets', 'locales'])
     cpSync(part, join(copy, part), { recursive: true })
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction')
-  const settings = { EXPO_OFFLINE: '1' }
-  return output('npx', ['expo', 'prebuild', '--no-install', copy], settings).finally(remove)
+  writeFileSync(join(copy, 'firebase.json'), '{}')
+  const settings = { EXPO_OFFLINE: '1', GOOGLE_SERVICES_FILE: './firebase.json' }
+  try {
+    const text = await output('npx', ['expo', 'prebuild', '--no-install', copy], settings)
+    readProjects(copy)
+    return text
+  } finally {
+    remove()
+  }
+}
+
+/** What plugins write into the projects at the very end. When one no longer does, only a phone would tell. */
+function readProjects(folder) {
+  const name = '>Ombrix<'
+  const parts = {
+    'ios/Ombrix/Info.plist': [name, 'UIApplicationSceneManifest', 'EXExpoAppSceneDelegate'],
+    'ios/Ombrix/AppDelegate.swift': ['ExpoReactNativeFactoryProvider'],
+    'ios/expo-sharing-extension/Info.plist': [name, 'SupportsImageWithMaxCount'],
+    'android/app/src/main/res/values/strings.xml': [name],
+    'android/app/src/main/AndroidManifest.xml': [
+      'READ_MEDIA_IMAGES" tools:node="remove"',
+      'android.intent.action.SEND_MULTIPLE',
+    ],
+    'android/app/src/main/java/org/ombrix/app/MainActivity.kt': ['LAUNCHED_FROM_HISTORY'],
+    'android/app/google-services.json': ['{}'],
+  }
+  for (const [file, texts] of Object.entries(parts)) {
+    const content = readFileSync(join(folder, file), 'utf8')
+    const missing = texts.filter((text) => !content.includes(text))
+    if (missing.length) throw new Error(`${file} lacks ${missing.join(' and ')}`)
+  }
 }
 
 /** What a command printed: given back, or thrown when it fails. */

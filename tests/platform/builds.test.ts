@@ -53,9 +53,6 @@ test('phones ask for what the app uses, and for nothing else', () => {
     'INTERNET',
     'READ_CALENDAR',
     'READ_EXTERNAL_STORAGE',
-    'READ_MEDIA_IMAGES',
-    'READ_MEDIA_VIDEO',
-    'READ_MEDIA_VISUAL_USER_SELECTED',
     'VIBRATE',
     'WRITE_CALENDAR',
     'WRITE_EXTERNAL_STORAGE',
@@ -85,6 +82,20 @@ test('the app may write to the keychain of the widget, and keeps the session out
   const own = `$(AppIdentifierPrefix)${expo.ios.bundleIdentifier}`
   expect(ios.entitlements['keychain-access-groups']).toEqual([own, `${own}.widget`])
 })
+
+test.each(['', 'http://www.service.test/config'])(
+  'no release for phones is built whose service is at "%s"',
+  (address) => {
+    const env = {
+      ...process.env,
+      NODE_ENV: 'production' as const,
+      EXPO_PUBLIC_REMOTE_CONFIG_URL: address,
+    }
+    const build = () =>
+      execFileSync(process.execPath, ['metro.config.js'], { env, encoding: 'utf8', stdio: 'pipe' })
+    expect(build).toThrow('set EXPO_PUBLIC_REMOTE_CONFIG_URL')
+  },
+)
 
 test('both files of a pair have one ending, or a build takes the wrong one', () => {
   const files = readdirSync('app', { recursive: true, encoding: 'utf8' })
