@@ -73,5 +73,6 @@ const handOver = (name: string, options: object) =>
 const fetchPicture = (url: string) =>
   File.downloadFileAsync(url, new File(Paths.cache, 'sticker.png'), { idempotent: true }).then(
     ({ uri }) => uri,
-    () => '',
+    // Both systems pass over what is undefined. An empty text ends the app on an iPhone.
+    () => undefined,
   )

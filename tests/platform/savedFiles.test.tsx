@@ -44,7 +44,10 @@ jest.mock('expo-file-system', () => {
         return file
       },
     })
-    static downloadFileAsync = async (_: string, file: File) => file
+    static downloadFileAsync = async (url: string, file: File) => {
+      if (url === 'broken') throw new Error('The connection is lost')
+      return file
+    }
   }
   return { File, Directory: Entry, Paths: { cache: { uri: 'file:///cache' } } }
 })
@@ -150,6 +153,12 @@ describe('a saved file is shared', () => {
       backgroundImage: copy,
       stickerImage: 'file:///cache/sticker.png',
     })
+  })
+
+  test('in a story without a caption that can’t be fetched', async () => {
+    await shareFileTo('ig_story', file, { ...story, stickerImage: 'broken' })
+    const options = shareSingle.mock.lastCall?.[0]
+    expect(options).toMatchObject({ backgroundImage: copy, stickerImage: undefined })
   })
 
   test('in the feed of an iPhone, straight from the library', async () => {
