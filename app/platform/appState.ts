@@ -7,5 +7,6 @@ export const getAppState = () => AppState.currentState
 /** A hidden page counts as "background". Gives the function that ends listening. */
 export function onAppStateChange(listener: (state: AppStateStatus) => void): () => void {
   const subscription = AppState.addEventListener('change', listener)
-  return () => subscription.remove()
+  // Tests run this in plain node, where there is no page to hide.
+  return () => subscription?.remove()
 }

@@ -25,8 +25,14 @@ export async function readStart(path: string, length: number): Promise<ArrayBuff
 export const releaseFile = (_path: string) => {}
 
 /** Pickers keep files under names of their own, and a form sends the name on the disk. */
-async function withName<Result>(path: string, name: string, use: (file: File) => Promise<Result>) {
+async function withName<Result>(
+  path: string,
+  filename: string,
+  use: (file: File) => Promise<Result>,
+) {
   const file = open(path)
+  // Slashes lead to other folders, Android finds no file with a bracket or a bar, and a quote ends the name in the form.
+  const name = filename.replace(/[/\\[\]|"]/g, '_')
   if (file.name === name) return use(file)
   const folder = new Directory(Paths.cache, `upload-${randomUUID()}`)
   folder.create()
@@ -52,8 +58,8 @@ export async function sendForm(
       fieldName: 'file',
       mimeType: file.mime,
       onProgress: ({ bytesSent, totalBytes }) => onProgress((bytesSent / totalBytes) * 100),
-      // In the background iOS would wait for a connection for days, without a word.
-      sessionType: 'foreground',
+      // iOS sends on while another app is in front. It would wait for a connection for days: the uploader doesn't.
+      sessionType: 'background',
       signal,
     })
     return status

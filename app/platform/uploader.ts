@@ -1,5 +1,7 @@
 import { debounce, throttle } from 'es-toolkit'
+import { Platform } from 'react-native'
 import { BehaviorSubject } from 'rxjs'
+import { getAppState, onAppStateChange } from './appState'
 import { getFileName } from './fileName'
 import type { PickedMedia } from './mediaPicker'
 import { sendForm } from './pickedFiles'
@@ -18,22 +20,28 @@ export type Transfer = {
 /** One that has stood still for so many milliseconds won't end any more: the network has lost it without a word. */
 const PATIENCE = 60_000
 
+/** Phones stop an app while another one is in front, and send its files on. Hidden pages run as before. */
+const isRunning = () => Platform.OS === 'web' || getAppState() === 'active'
+
 /** Gets one file ready to be sent to its target, once. */
 export function uploader(file: Picked, { upload_url: url, fields }: Target): Transfer {
   const uploaded$ = new BehaviorSubject(0)
   const showProgress = throttle((percent: number) => uploaded$.next(percent), 16)
   const stop = new AbortController()
   const giveUp = debounce(() => stop.abort(), PATIENCE)
+  const wait = () => (isRunning() ? giveUp() : giveUp.cancel())
   const form = { url, fields, file: { ...file, name: getFileName(file) } }
 
   const onProgress = (percent: number) => {
     showProgress(percent)
-    giveUp()
+    wait()
   }
 
   async function start() {
-    giveUp()
+    const endListening = onAppStateChange(wait)
+    wait()
     const status = await sendForm(form, onProgress, stop.signal).catch(() => 0)
+    endListening()
     giveUp.cancel()
     showProgress.cancel()
     const hasArrived = status >= 200 && status < 300

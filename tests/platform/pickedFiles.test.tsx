@@ -1,4 +1,5 @@
 import { UploadType } from 'expo-file-system'
+import { AppState } from 'react-native'
 import { readStart } from '../../app/platform/pickedFiles'
 import { uploader } from '../../app/platform/uploader'
 
@@ -79,10 +80,42 @@ test.each([
   )
 })
 
-test('a photo is sent under the name that it had for the user, from a copy that goes again', async () => {
-  mockUpload.mockImplementation(async (name) => ({ status: mockCache.includes(name) ? 204 : 404 }))
-  const picked = { path: '/photos/sea.jpg', filename: 'Holiday.jpg', mime: 'image/jpeg' }
+test.each([
+  { filename: 'Holiday.jpg', sent: 'Holiday.jpg' },
+  { filename: 'beach [edited].jpg', sent: 'beach _edited_.jpg' },
+  { filename: '../a\\b|c"d.jpg', sent: '.._a_b_c_d.jpg' },
+])('$filename is sent as $sent, from a copy that goes again', async ({ filename, sent }) => {
+  mockUpload.mockImplementation(async () => ({ status: mockCache.includes(sent) ? 204 : 404 }))
+  const picked = { path: '/photos/sea.jpg', filename, mime: 'image/jpeg' }
   const transfer = uploader(picked, { upload_url: 'https://files.test', fields: {} })
   expect(await transfer.start()).toBe(true)
   expect(mockCache).toEqual([])
+})
+
+test('an upload that stands still is given up after a minute, not counting a look elsewhere', async () => {
+  jest.useFakeTimers()
+  let sign = () => {}
+  mockUpload.mockImplementation((_name, _url, { onProgress, signal }) => {
+    sign = () => onProgress({ bytesSent: 1, totalBytes: 4 })
+    return new Promise((_, reject) => signal.addEventListener('abort', reject))
+  })
+  const listen = jest.mocked(AppState.addEventListener).mockClear()
+  const turnTo = (state: 'active' | 'background') => {
+    AppState.currentState = state
+    for (const [, listener] of listen.mock.calls) listener(state)
+  }
+  turnTo('active')
+  const ended = jest.fn()
+  const picked = { path: '/photos/sea.jpg', mime: 'image/jpeg' }
+  uploader(picked, { upload_url: 'https://files.test', fields: {} }).start().then(ended)
+
+  await jest.advanceTimersByTimeAsync(50_000)
+  turnTo('background')
+  sign()
+  await jest.advanceTimersByTimeAsync(600_000)
+  turnTo('active')
+  await jest.advanceTimersByTimeAsync(50_000)
+  expect(ended).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(ended).toHaveBeenCalledWith(false)
 })
