@@ -30,9 +30,10 @@ export async function pickAvatar(_crop: Crop): Promise<PickedMedia | undefined> 
 /** Some phones hand over a picture uncropped, or turned only by a note in its file. */
 async function toAvatar(path: string): Promise<PickedMedia> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
-  const upright = await ImageManipulator.manipulate(path).renderAsync()
+  const source = ImageManipulator.manipulate(path)
+  const upright = await source.renderAsync()
   const side = Math.min(upright.width, upright.height)
-  const square = await ImageManipulator.manipulate(upright)
+  const cut = ImageManipulator.manipulate(upright)
     .crop({
       originX: Math.floor((upright.width - side) / 2),
       originY: Math.floor((upright.height - side) / 2),
@@ -40,7 +41,9 @@ async function toAvatar(path: string): Promise<PickedMedia> {
       height: side,
     })
     .resize({ width: Math.min(side, AVATAR_SIZE) })
-    .renderAsync()
+  const square = await cut.renderAsync()
   const { uri, width, height } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })
+  // Each holds a whole picture in memory.
+  for (const picture of [source, upright, cut, square]) picture.release()
   return { path: uri, filename: AVATAR_NAME, mime: 'image/jpeg', width, height }
 }

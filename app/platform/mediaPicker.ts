@@ -17,6 +17,9 @@ type Options = {
   limit: number
 }
 
+/** Android's picker refuses to offer more. */
+const PICKER_LIMIT = 100
+
 const mediaTypes = { any: ['images', 'videos'], photo: ['images'], video: ['videos'] } as const
 
 /** Lets the user choose photos and videos, or none. `denied`: the system keeps them from the app. */
@@ -31,7 +34,7 @@ export async function pickMedia({
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: [...mediaTypes[kind]],
       allowsMultipleSelection: true,
-      selectionLimit: limit,
+      selectionLimit: Math.min(limit, PICKER_LIMIT),
       orderedSelection: true,
       // Below it the phone encodes photos anew, and loses what the photographer wrote into them.
       quality: 1,

@@ -15,15 +15,24 @@ jest.spyOn(console, 'warn').mockImplementation(() => {})
 const library = jest.mocked(launchImageLibraryAsync)
 const unused = () => Promise.reject(new Error('Phones crop by themselves.'))
 
+/** What takes up memory. */
+const held = new Set<object>()
+
 /** A picture of this size, as the package changes it. */
 function work(size: { width: number; height: number }): object {
-  return {
+  const picture = {
     ...size,
     crop: ({ width, height }: typeof size) => work({ width, height }),
     resize: ({ width }: typeof size) => work({ width, height: (size.height / size.width) * width }),
-    renderAsync: async () => work(size),
+    renderAsync: async () => {
+      const rendered = work(size)
+      held.add(rendered)
+      return rendered
+    },
+    release: () => held.delete(picture),
     saveAsync: async ({ format }: { format: string }) => ({ ...size, uri: `file:///1.${format}` }),
   }
+  return picture
 }
 
 const asset = { uri: 'file:///sea.heic', fileName: 'sea.heic', width: 1, height: 1 }
@@ -47,6 +56,7 @@ test.each([
     width: side,
     height: side,
   })
+  expect(held.size).toBe(0)
 })
 
 test('a picture that can’t be read has no size, and one that nobody chose isn’t there', async () => {

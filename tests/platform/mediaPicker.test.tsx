@@ -70,6 +70,12 @@ test.each([
   )
 })
 
+test('a phone that refuses to offer more than 100 files is asked for no more', async () => {
+  library.mockResolvedValue({ canceled: true, assets: null })
+  await pickMedia({ kind: 'any', limit: 250 })
+  expect(library).toHaveBeenLastCalledWith(expect.objectContaining({ selectionLimit: 100 }))
+})
+
 test('who changes their mind has picked nothing', async () => {
   library.mockResolvedValue({ canceled: true, assets: null })
   expect(await pickMedia({ kind: 'any', limit: 3 })).toEqual([])
