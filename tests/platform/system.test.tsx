@@ -50,6 +50,19 @@ describe('leave to save downloads', () => {
   )
 })
 
+test.each([
+  { bundle: 'http://192.168.1.7:8081/index.bundle?platform=ios', host: 'http://192.168.1.7:8081' },
+  { bundle: 'file:///var/containers/main.jsbundle', host: 'http://localhost:8081' },
+])('an app in development that came from $bundle asks $host', async ({ bundle, host }) => {
+  await jest.isolateModulesAsync(async () => {
+    const { TurboModuleRegistry } = await import('react-native')
+    const getConstants = () => ({ scriptURL: bundle })
+    jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ getConstants })
+    const { CONFIG_URL } = await import('../../app/core/config')
+    expect(CONFIG_URL).toBe(`${host}/remote-config`)
+  })
+})
+
 describe('other apps', () => {
   test.each([
     { os: 'android', opened: ['market://7', 'editor://open'] },
