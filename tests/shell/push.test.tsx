@@ -99,6 +99,16 @@ test('Android hands over its token, and remembers a refusal without counting it'
   expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'granted' })
 })
 
+test('a phone that gets no token has not agreed yet, and the log says why', async () => {
+  jest.replaceProperty(platform, 'registersPushToken', true)
+  jest.mocked(platform.getPushToken).mockRejectedValueOnce(new Error('Firebase is missing'))
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
+  const { now, settings } = await open()
+  await act(async () => now()?.accept())
+  expect(settings().pushNotifStatus).toBeUndefined()
+  expect(warn).toHaveBeenCalledWith(expect.any(String), new Error('Firebase is missing'))
+})
+
 test('Android hands over its token for each new user', async () => {
   jest.replaceProperty(platform, 'registersPushToken', true)
   jest.mocked(platform.getPushPermission).mockResolvedValue('granted')

@@ -30,7 +30,9 @@ export function usePushRequest(props: PushNotifRequest) {
   }, [])
 
   const register = useCallback(async () => {
-    const token = await getPushToken().catch(() => undefined)
+    const token = await getPushToken().catch((error: unknown) => {
+      console.warn('Push messages can’t reach this phone:', error)
+    })
     if (!token) return
     registerPushToken(token)
     onPushNotifRequestShown(LAST_REQUEST)
