@@ -20,8 +20,7 @@ import { CollectionHeader } from './CollectionHeader'
 
 /** What is in a collection, of whomever it is. */
 export default function CollectionScreen({ route: { params } }: ScreenProps) {
-  const id = String(params?.['id'] ?? '')
-  return <Content key={id} id={id} />
+  return <Content id={String(params?.['id'] ?? '')} />
 }
 
 function Content({ id }: { id: Id }) {

@@ -62,9 +62,12 @@ function handlePopState({ state }: PopStateEvent) {
 /** False when the first screen was left. */
 function goBack(steps: number): boolean {
   for (let step = 0; step < steps; step++) {
-    if (askBackListeners()) return true
+    const before = journey?.getTrail().length
+    if (askBackListeners()) {
+      if (journey?.getTrail().length === before) return true
+    }
     // A step may lead over several entries. The page is left only from its first screen.
-    if (!journey?.goBack()) return step > 0
+    else if (!journey?.goBack()) return step > 0
   }
   return true
 }

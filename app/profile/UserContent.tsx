@@ -35,13 +35,11 @@ export type UserContentProps = {
   /** The tab that a link asked for. */
   activeTab?: string
   onBack: () => void
-  /** Leaves the screen, whoever it has shown before. */
-  onLeave: () => void
 }
 
 type Props = UserContentProps & TabsProps<SceneOptions>
 
-function Content({ id, user, currentUserId, follow, onBack, onLeave, ...props }: Props) {
+function Content({ id, user, currentUserId, follow, onBack, ...props }: Props) {
   const t = useTranslation()
   const isLandscape = useSelector(getIsLandscape)
   const [isActing, setIsActing] = useState(false)
@@ -99,7 +97,7 @@ function Content({ id, user, currentUserId, follow, onBack, onLeave, ...props }:
     >
       {isActing && (
         <OverlayBoundary onClose={close}>
-          <UserActionSheet id={id} onClose={close} onLeave={onLeave} />
+          <UserActionSheet id={id} onClose={close} onLeave={onBack} />
         </OverlayBoundary>
       )}
     </CollapsingProfile>

@@ -1,10 +1,9 @@
 import { useCallback } from 'react'
 import { View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { getUserWithAll, leaveRoute } from '../core/actions'
+import { back, getUserWithAll } from '../core/actions'
 import { useBackPress } from '../core/navigation/focus'
 import type { ScreenProps } from '../core/navigation/screen'
-import { useRecordHistory } from '../core/navigation/useRecordHistory'
 import { connectUser } from '../state/users/connectUser'
 import { Header } from '../ui/Header'
 import { MissingRecord } from '../ui/loading/MissingRecord'
@@ -12,28 +11,19 @@ import { useIsGone } from '../ui/loading/useIsGone'
 import { userLayout } from '../users/userLayout'
 import { UserContent, type UserContentProps } from './UserContent'
 
-/** Another member's page, and after it those of the people who are opened from there. */
+/** Another member's page. */
 export default function UserScreen({ route: { key, params } }: ScreenProps) {
-  const id = String(params?.['id'] ?? '')
   const tab = params?.['tab']
   const dispatch = useDispatch()
-  const goBack = useRecordHistory(key, id, getUserWithAll)
-
-  const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
-  const handleBack = useCallback(() => {
-    if (!goBack()) handleLeave()
-  }, [goBack, handleLeave])
+  const handleBack = useCallback(() => void dispatch(back()), [dispatch])
   useBackPress(handleBack)
 
   return (
-    // Each member begins at the top, with their media or the tab that was left there.
     <Member
-      key={id}
-      id={id}
-      screenKey={`${key} ${id}`}
+      id={String(params?.['id'] ?? '')}
+      screenKey={key}
       activeTab={typeof tab === 'string' ? tab : undefined}
       onBack={handleBack}
-      onLeave={handleLeave}
     />
   )
 }

@@ -19,12 +19,45 @@ test('one member leads to the next, who begins with their media, and back', asyn
   await page.getByRole('tab', { name: /^Media/, selected: true }).waitFor()
 
   await page.goBack()
+  await button(page, 'Kaito Nakamori').waitFor()
+  await page.goBack()
   await profileOf(page, 'Tomás Belmonte').waitFor()
-  await page.waitForURL('/u/7')
+  await page.getByRole('tab', { name: /^Collections/, selected: true }).waitFor()
   await page.reload()
   await profileOf(page, 'Tomás Belmonte').waitFor()
   await page.goBack()
   await page.waitForURL('/')
+})
+
+test('whoever goes in and out of photos finds each page as it was left', async () => {
+  const page = await open('/u/7')
+  await profileOf(page, 'Tomás Belmonte').waitFor()
+  const tiles = page
+    .getByRole('button')
+    .filter({ visible: true, has: page.locator('img[alt]:not([alt=""])') })
+  /** The address, and how far the page that shows is scrolled. */
+  const getPlace = () =>
+    page.evaluate(() => {
+      const shown = Array.from(document.querySelectorAll('[role=main] *')).filter((element) =>
+        element.checkVisibility({ visibilityProperty: true }),
+      )
+      return `${location.pathname} ${Math.max(...shown.map(({ scrollTop }) => scrollTop))}`
+    })
+  const places: string[] = []
+  for (let depth = 0; depth < 3; depth++) {
+    // Scrolls to the tile, as a press would.
+    await tiles.nth(5).click({ trial: true })
+    const place = await getPlace()
+    places.push(place)
+    await tiles.nth(5).click()
+    await page.waitForFunction((last) => !last.startsWith(`${location.pathname} `), place)
+  }
+  expect(places).not.toContainEqual(expect.stringMatching(/ 0$/))
+  for (const place of places.reverse()) {
+    await page.goBack()
+    await page.waitForURL(place.split(' ')[0] ?? '')
+    expect(await getPlace()).toBe(place)
+  }
 })
 
 test('the photos of a blocked member are gone, also after a reload', async () => {

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
-import { Provider, useSelector } from 'react-redux'
+import { Provider } from 'react-redux'
 import {
   type Action,
   navigate,
@@ -8,19 +7,13 @@ import {
   storeDimensions,
   storeOrientation,
 } from '../../app/core/actions'
-import { getActiveRoute } from '../../app/core/navigation/state'
 import { Clip } from '../../app/media/Clip'
 import MediaScreen from '../../app/media/page/MediaScreen'
 import { ZoomablePhoto } from '../../app/media/zoom/ZoomablePhoto'
 import { askBackListeners } from '../../app/platform/backListeners'
-import type { AppState } from '../../app/state'
 import { type Answer, startApp } from '../app'
+import { OpenScreens } from '../OpenScreens'
 import { medium, page } from '../state/samples'
-
-function ActiveScreen() {
-  const route = useSelector(({ nav }: AppState) => getActiveRoute(nav))
-  return route.routeName === 'Media' ? <MediaScreen route={route} /> : <Text>Home</Text>
-}
 
 async function open(id: string, answer: (request: string) => Answer) {
   const app = startApp({ answer })
@@ -32,7 +25,7 @@ async function open(id: string, answer: (request: string) => Answer) {
   await go(navigate('Home'))
   render(
     <Provider store={app}>
-      <ActiveScreen />
+      <OpenScreens name="Media" Screen={MediaScreen} />
     </Provider>,
   )
   await go(navigate('Media', { id }))
@@ -45,7 +38,7 @@ async function open(id: string, answer: (request: string) => Answer) {
 
 const named = (id: string) => medium(id, { title: `Photo ${id}` })
 
-test('similar media open in the same screen, and each step back shows the one before', async () => {
+test('similar media open over the last one, and each step back shows the one before', async () => {
   const { go, press } = await open('1', (request) => {
     const [, id = '', more] = /media\/(\d)(\/similar)?/.exec(request) ?? []
     if (more) return page([named('1'), named('2'), named('3')])
@@ -67,7 +60,7 @@ test('similar media open in the same screen, and each step back shows the one be
     expect(shown()).toBe(photo)
   }
   await goBack()
-  expect(screen.getByText('Home')).toBeTruthy()
+  expect(screen.getByText('On Home')).toBeTruthy()
 })
 
 test('whoever stops a clip finds the next one still', async () => {
@@ -75,16 +68,21 @@ test('whoever stops a clip finds the next one still', async () => {
     const { attributes, ...record } = named(id)
     return { ...record, attributes: { ...attributes, video: { src: `${id}.mp4` } } }
   }
-  const { press } = await open('1', (request) => {
+  const { go, press } = await open('1', (request) => {
     if (request.includes('similar')) return page([clip('2')])
     const id = /media\/(\d)$/.exec(request)?.[1]
     return id ? { data: clip(id) } : 404
   })
-  const isPaused = () => screen.UNSAFE_getByType(Clip).props.paused
+  const isPaused = () => screen.UNSAFE_getAllByType(Clip).at(-1)?.props.paused
   expect(isPaused()).toBe(false)
   await press('Photo 1')
   await press('Photo 2')
   expect(isPaused()).toBe(true)
+
+  await press('Go back')
+  await press('Go back')
+  await go(navigate('Media', { id: '1' }))
+  expect(isPaused()).toBe(false)
 })
 
 test('a medium that cannot be had says so, can be asked for again, and leads back', async () => {
@@ -97,7 +95,7 @@ test('a medium that cannot be had says so, can be asked for again, and leads bac
   expect(screen.getByLabelText('Photo 7')).toBeTruthy()
 
   await press('Go back')
-  expect(screen.getByText('Home')).toBeTruthy()
+  expect(screen.getByText('On Home')).toBeTruthy()
 })
 
 test.each<[Answer, 'is gone' | 'stays']>([

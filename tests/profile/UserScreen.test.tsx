@@ -1,44 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
-import { Provider, useSelector } from 'react-redux'
-import { type Action, AUTH_OK, navigate, REHYDRATE, storeDimensions } from '../../app/core/actions'
+import { Provider } from 'react-redux'
+import {
+  type Action,
+  AUTH_OK,
+  back,
+  navigate,
+  REHYDRATE,
+  storeDimensions,
+} from '../../app/core/actions'
 import type { FlatUser } from '../../app/core/api'
-import { FocusContext } from '../../app/core/navigation/focus'
-import { getActiveRoute } from '../../app/core/navigation/state'
 import { askBackListeners } from '../../app/platform/backListeners'
 import UserScreen from '../../app/profile/UserScreen'
-import type { AppState } from '../../app/state'
 import { type Answer, startApp } from '../app'
+import { OpenScreens } from '../OpenScreens'
 import { currentUser, medium, page, user } from '../state/samples'
 
 jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
-
-/** The profile, which stays mounted under a photo. */
-function Screens() {
-  const active = useSelector(({ nav }: AppState) => getActiveRoute(nav))
-  const route = useSelector(({ nav }: AppState) => findProfile(nav))
-  return (
-    <>
-      <Text>{`On ${active.routeName}`}</Text>
-      {route && (
-        <FocusContext value={route === active}>
-          <UserScreen route={route} />
-        </FocusContext>
-      )}
-    </>
-  )
-}
-
-type Nav = AppState['nav']
-function findProfile({
-  routes,
-}: Pick<Nav, 'routes'>): ReturnType<typeof getActiveRoute> | undefined {
-  for (const route of routes) {
-    const found = route.routes ? findProfile(route) : route.routeName === 'User' && route
-    if (found) return found
-  }
-  return undefined
-}
 
 type Options = { token?: string; answer?: (request: string) => Answer | undefined }
 
@@ -64,7 +41,7 @@ async function open(
   await go(navigate('Home'))
   render(
     <Provider store={app}>
-      <Screens />
+      <OpenScreens name="User" Screen={UserScreen} />
     </Provider>,
   )
   await go(navigate('User', params))
@@ -85,7 +62,7 @@ async function open(
 
 const getTab = () => screen.getByRole('tab', { selected: true }).props['accessibilityLabel']
 
-test('people open in the same screen, and each step back shows the one before', async () => {
+test('people open over the last one, and each step back shows the one before as it was', async () => {
   const people = { 2: { bio: 'Second' }, 3: { bio: 'Third' } }
   const { go, goBack } = await open({ id: '2' }, people)
   await go(navigate('User', { id: '3', tab: 'stats' }))
@@ -94,7 +71,8 @@ test('people open in the same screen, and each step back shows the one before', 
 
   await go(navigate('Media', { id: '1' }))
   expect(await goBack()).toBe(false)
-  await go(navigate('User', { id: '3' }))
+  await go(back())
+  expect(getTab()).toBe('Statistics')
 
   await goBack()
   expect(screen.getByText('Second')).toBeTruthy()
@@ -165,10 +143,9 @@ test('a member who cannot be had is no one to follow, and can be asked for again
   expect(screen.getByText('Here')).toBeTruthy()
 })
 
-test('who has reported a member leaves the profile, whoever it has shown before', async () => {
+test('who has reported a member leaves the profile', async () => {
   const answer = (request: string) => (request.startsWith('POST') ? 204 : undefined)
-  const { go, press } = await open({ id: '3' }, { 2: {}, 3: {} }, { token: 'a', answer })
-  await go(navigate('User', { id: '2' }))
+  const { press } = await open({ id: '2' }, { 2: {} }, { token: 'a', answer })
   for (const name of ['What would you like to do?', 'Report Ada Berg', 'Report', 'Done'])
     await press(name)
   expect(screen.getByText('On Home')).toBeTruthy()

@@ -36,8 +36,7 @@ export default function PostDetailScreen({ route: { params } }: ScreenProps) {
   useUprightScreen()
   const id = String(params?.['id'] ?? '')
   const visit = useMemo(() => readVisit(params), [params])
-  // What was written under one post is none of the next one's.
-  return <PostDetail key={id} id={id} postId={id} visit={visit} />
+  return <PostDetail id={id} postId={id} visit={visit} />
 }
 
 type Props = PostProps & Paging & { postId: Id; visit: Visit; items: readonly Id[] }

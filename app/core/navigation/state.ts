@@ -65,11 +65,30 @@ function show<N extends NavState>(node: N, index: number, route: Route): N {
 function enter<N extends NavState>(node: N, path: readonly RouteName[], params?: Params): N {
   const [name, ...rest] = path
   if (!name) return node
-  const open = node.routes.findIndex((route) => route.routeName === name)
+  const open = findOpen(node, name, rest.length === 0 ? params?.['id'] : undefined)
   const index = open < 0 ? node.routes.length : open
   const route = node.routes[index] ?? create(name, randomKey(name))
-  if (rest.length === 0) return show(node, index, params ? { ...route, params } : route)
-  return show(node, index, route.routes ? enter(route, rest, params) : route)
+  if (rest.length > 0) return show(node, index, route.routes ? enter(route, rest, params) : route)
+  return closeOldest(show(node, index, params ? { ...route, params } : route))
+}
+
+/** Over the tabs each record has a screen of its own: back steps lead through galleries and results. */
+function findOpen({ routes, index }: NavState, name: RouteName, id: unknown): number {
+  if (id === undefined || parents.get(name) !== 'App')
+    return routes.findIndex(({ routeName }) => routeName === name)
+  const top = routes[index]
+  return top?.routeName === name && String(top.params?.['id']) === String(id) ? index : -1
+}
+
+/** Covered screens stay mounted, and take memory. */
+const MAX_SCREENS = 12
+
+/** Of too many screens over the tabs one is closed: a photo, if there is one, since the others led there. */
+function closeOldest<N extends NavState>(node: N): N {
+  const [, ...covered] = node.routes.slice(0, -1)
+  if (covered.length < MAX_SCREENS) return node
+  const oldest = covered.find(({ routeName }) => routeName === 'Media') ?? covered[0]
+  return { ...node, routes: node.routes.filter((route) => route !== oldest), index: node.index - 1 }
 }
 
 /** A tab that is pressed while it shows goes back to its first screen. */

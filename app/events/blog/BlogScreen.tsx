@@ -26,8 +26,7 @@ import { useAskForMedia } from './useAskForMedia'
 
 /** One article of the blog. */
 export default function BlogScreen({ route: { params } }: ScreenProps) {
-  const id = String(params?.['id'] ?? '')
-  return <Article key={id} id={id} />
+  return <Article id={String(params?.['id'] ?? '')} />
 }
 
 export function BaseBlogContent({ id, ...post }: ShownPost & { id: Id }) {

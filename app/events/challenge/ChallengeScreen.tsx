@@ -29,9 +29,7 @@ import { useDeadline } from './useDeadline'
 
 /** A photo or video challenge: what it asks for, who has won, what was handed in, and the way to join. */
 export default function ChallengeScreen({ route: { params } }: ScreenProps) {
-  const id = String(params?.['id'] ?? '')
-  // The route keeps its screen when it leads on to another challenge, and that begins anew.
-  return <Content key={id} id={id} />
+  return <Content id={String(params?.['id'] ?? '')} />
 }
 
 type Props = ChallengeRecord & {

@@ -11,8 +11,8 @@ export default function MeetupEventScreen({ route: { params } }: ScreenProps) {
   const userId = useSelector(getCurrentUserId)
   return (
     <View style={styles.screen}>
-      {/* Another meetup begins anew, and so does another person. */}
-      <MeetupPage key={`${id} ${userId}`} id={id} />
+      {/* Another person begins anew. */}
+      <MeetupPage key={userId} id={id} />
     </View>
   )
 }

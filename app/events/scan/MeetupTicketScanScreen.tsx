@@ -14,7 +14,7 @@ export default function MeetupTicketScanScreen({ route: { params } }: ScreenProp
   return (
     <ScanFrame>
       {access === 'granted' ? (
-        <TicketScanner key={id} id={id} onCameraFail={setAccess} />
+        <TicketScanner id={id} onCameraFail={setAccess} />
       ) : (
         <CameraProblem access={access} onRetry={ask} />
       )}

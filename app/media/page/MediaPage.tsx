@@ -42,14 +42,11 @@ type Props = {
   id: Id
   media: MediaRecord
   clip: ClipState
-  /** One step back. */
   onBack: () => void
-  /** Away from the screen, whatever it has shown before. */
-  onLeave: () => void
 }
 
 /** A medium with its controls and all that is known of it. */
-export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
+export function MediaPage({ id, media, clip, onBack }: Props) {
   const [sheet, setSheet] = useState<keyof typeof sheets>()
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
   const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
@@ -138,7 +135,7 @@ export function MediaPage({ id, media, clip, onBack, onLeave }: Props) {
         />
       )}
       {sheet === 'share' && <DownloadSheet id={id} onClose={close} />}
-      {sheet === 'actions' && <MediaActionSheet id={id} onClose={close} onLeave={onLeave} />}
+      {sheet === 'actions' && <MediaActionSheet id={id} onClose={close} onLeave={onBack} />}
     </View>
   )
 }

@@ -1,35 +1,44 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { getSingleMedia, leaveRoute } from '../../core/actions'
+import { back } from '../../core/actions'
 import { useBackPress } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
-import { useRecordHistory } from '../../core/navigation/useRecordHistory'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { useIsGone } from '../../ui/loading/useIsGone'
 import { MediaPage } from './MediaPage'
 import { MissingMedia } from './MissingMedia'
 
-/** One medium, and after it the similar ones that people open from there. */
-export default function MediaScreen({ route: { key, params } }: ScreenProps) {
+/** One medium by itself. */
+export default function MediaScreen({ route: { params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const media = useSelector((state: AppState) => getMediaById(state, id))
   const isGone = useIsGone('media', id)
   const dispatch = useDispatch()
-  const goBack = useRecordHistory(key, id, getSingleMedia)
-
-  const handleLeave = useCallback(() => void dispatch(leaveRoute(key)), [dispatch, key])
-  const handleBack = useCallback(() => {
-    if (!goBack()) handleLeave()
-  }, [goBack, handleLeave])
+  const handleBack = useCallback(() => void dispatch(back()), [dispatch])
   useBackPress(handleBack)
+  const clip = useClipState()
 
-  // Whoever has stopped a clip wants the next one to stand still, too.
-  const [isPaused, setIsPaused] = useState(false)
-  const clip = { isPaused, onPause: setIsPaused }
+  if (media && !isGone) return <MediaPage {...{ id, media, clip }} onBack={handleBack} />
+  return <MissingMedia id={id} onBack={handleBack} />
+}
 
-  // Each medium begins at the top, at its own size.
-  if (media && !isGone)
-    return <MediaPage key={id} {...{ id, media, clip }} onBack={handleBack} onLeave={handleLeave} />
-  return <MissingMedia key={id} id={id} onBack={handleBack} />
+/** How many media are open, and whether the last clip among them was stopped. */
+const open = { count: 0, isPaused: false }
+
+/** Whoever has stopped a clip wants those that are opened from there to stand still, too. */
+function useClipState() {
+  const [isPaused, setIsPaused] = useState(open.isPaused)
+  useEffect(() => {
+    open.count += 1
+    return () => {
+      open.count -= 1
+      if (open.count === 0) open.isPaused = false
+    }
+  }, [])
+  const handlePause = (paused: boolean) => {
+    open.isPaused = paused
+    setIsPaused(paused)
+  }
+  return { isPaused, onPause: handlePause }
 }

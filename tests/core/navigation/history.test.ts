@@ -1,4 +1,4 @@
-import { navigate, REHYDRATE } from '../../../app/core/actions'
+import { back, navigate, REHYDRATE } from '../../../app/core/actions'
 import { createJourney } from '../../../app/core/navigation/journey'
 import { getActiveRouteName } from '../../../app/core/navigation/state'
 import { bindBack, onBackPress } from '../../../app/platform/back'
@@ -80,6 +80,7 @@ async function loadPage({ go, touch, getAddress }: ReturnType<typeof createBrows
       await app.settle()
       return at()
     },
+    dispatch: app.dispatch,
     settle: app.settle,
   }
 }
@@ -114,6 +115,18 @@ test('who listens takes the back step, and the history stays', async () => {
   await page.settle()
   expect(listener).toHaveBeenCalledTimes(2)
   expect(await page.press(-1)).toBe('Home https://elsewhere.test')
+})
+
+test('a long step back leads over screens that answer it themselves', async () => {
+  const page = await loadPage(createBrowser('/'))
+  await page.open('Challenge', { id: '5' })
+  for (const id of ['7', '8', '9']) await page.open('Media', { id })
+  const close = onBackPress(() => {
+    page.dispatch(back())
+    return true
+  })
+  expect(await page.press(-3)).toBe('Challenge /challenges/5')
+  close()
 })
 
 test('a long step back to the first entry stays in the page, whatever a visitor may not enter', async () => {

@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import {
   type Action,
   ALERT_CLEAR,
@@ -145,14 +146,40 @@ test('an open route takes new params whole, and set ones over those it has', () 
   const params = (nav: NavState): Params | undefined => getActiveRoute(nav).params
   const post = after(navigate('PostDetail', { id: '4', commentId: '9' }))
 
-  const next = reducer(post, navigate('PostDetail', { id: '5' }))
-  expect(params(next)).toEqual({ id: '5' })
+  const next = reducer(post, navigate('PostDetail', { id: '4', focus: true }))
+  expect(params(next)).toEqual({ id: '4', focus: true })
   expect(getActiveRoute(next).key).toBe(getActiveRoute(post).key)
   expect(params(reducer(post, setParams(getActiveRoute(post).key, { focus: true })))).toEqual({
     id: '4',
     commentId: '9',
     focus: true,
   })
+})
+
+const record = (name: RouteName, id: unknown) => navigate(name, { id })
+/** The screens over the tabs. */
+const getOpened = (nav: NavState) =>
+  nav.routes[nav.index]?.routes?.slice(1).map(({ routeName, params }) => routeName + params?.['id'])
+
+test.each<[string, readonly Action[], readonly string[]]>([
+  [
+    'each record lies over the one that led there',
+    [record('Media', '1'), record('User', '2'), record('Media', '3'), record('Media', '1')],
+    ['Media1', 'User2', 'Media3', 'Media1'],
+  ],
+  ['one that shows is not opened twice', [record('Media', '1'), record('Media', 1)], ['Media1']],
+  [
+    'of too many the oldest photo is closed',
+    [record('User', '0'), ...range(12).map((id) => record('Media', id))],
+    ['User0', ...range(1, 12).map((id) => `Media${id}`)],
+  ],
+  [
+    'or else the oldest of all',
+    [...range(12).map((id) => record('User', id)), record('Media', '0')],
+    [...range(1, 12).map((id) => `User${id}`), 'Media0'],
+  ],
+])('%s', (_, actions, shown) => {
+  expect(getOpened(after(navigate('Home'), ...actions))).toEqual(shown)
 })
 
 test('a route that was swiped away takes those above it along', () => {
