@@ -16,6 +16,7 @@ import { Icon } from '../ui/Icon'
 import { OptionList } from '../ui/OptionList'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
+import { usePageTitle } from '../ui/usePageTitle'
 import { ChoiceSheet } from './ChoiceSheet'
 import CustomServerEditPrompt from './CustomServerEditPrompt'
 import { type Account, connectAccount } from './connectAccount'
@@ -53,6 +54,7 @@ export function SettingsScreen({
   const dispatch = useDispatch()
   const [sheet, setSheet] = useState<SheetName>()
   useUndoOnLeaving()
+  usePageTitle(t('navigation.settings'))
 
   const open = (name: SheetName) => {
     trackEvent({ ...sheetEvents[name], category: 'settings' })

@@ -6,6 +6,7 @@ import { CloseButton } from '../ui/buttons/CloseButton'
 import { IconButton } from '../ui/buttons/IconButton'
 import type { IconName } from '../ui/Icon'
 import { headerStyles } from '../ui/theme/headers'
+import { usePageTitle } from '../ui/usePageTitle'
 
 type Props = {
   title?: string
@@ -28,6 +29,7 @@ export function CollectionHeader({
   headerActionLabel = '',
 }: Props) {
   const isOnSide = useSelector(isLandscape)
+  usePageTitle(title)
   return (
     <View
       style={[

@@ -18,7 +18,9 @@ import { EmptyState } from '../ui/loading/EmptyState'
 import { OverlayBoundary } from '../ui/OverlayBoundary'
 import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
+import { usePageTitle } from '../ui/usePageTitle'
 import { CompactNameBanner } from '../users/CompactNameBanner'
+import { getFullName } from '../users/getFullName'
 import UserActionSheet from '../users/UserActionSheet'
 import { UserProfile } from '../users/UserProfile'
 import { CollapsingProfile, type SceneOptions, type SceneProps } from './CollapsingProfile'
@@ -44,6 +46,7 @@ function Content({ id, user, currentUserId, follow, onBack, ...props }: Props) {
   const isLandscape = useSelector(getIsLandscape)
   const [isActing, setIsActing] = useState(false)
   useTabs(user, props)
+  usePageTitle(getFullName(user))
 
   const handleActions = () => {
     setIsActing(true)

@@ -18,6 +18,7 @@ import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
+import { usePageTitle } from '../ui/usePageTitle'
 import { PhotoSearch, VideoSearch } from './MediaSearch'
 import SearchField from './SearchField'
 import SearchFilters from './SearchFilters'
@@ -122,6 +123,7 @@ const Results = createTabs<Own, SceneProps>(Tabs, [
 export default function SearchScreen({ route }: ScreenProps) {
   // An open screen keeps its tabs.
   const [hasVideos] = useState(() => getFeatureVideoSearch() === true)
+  usePageTitle(String(route.params?.['terms'] ?? ''))
   return <Results screenKey={route.key} hasVideos={hasVideos} />
 }
 

@@ -18,6 +18,7 @@ import { Logo } from './Logo'
 import { actionButtonStyles } from './theme/actions'
 import { headerStyles } from './theme/headers'
 import { units } from './theme/units'
+import { usePageTitle } from './usePageTitle'
 
 type Props = {
   title?: string
@@ -85,6 +86,7 @@ export function Header({
   matchStatusBar = false,
   style,
 }: Props) {
+  usePageTitle(title)
   const hasAction = Boolean(onPressAction || actionContent)
   const titleStyle = [headerStyles.titleWrap, !hasAction && styles.centralTitle]
   return (

@@ -136,7 +136,7 @@ test('a keyboard comes to the bars before it comes to the endless feed', async (
 })
 
 test('a turned phone goes on showing what was in view', async () => {
-  const page = await open()
+  const page = await open('/', { hasTouch: true })
   await getPhotos(page)
   await scroll(page, 2000)
   const clip = page.getByRole('button', { name: 'Red panda on a branch', exact: true })

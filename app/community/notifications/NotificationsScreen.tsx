@@ -14,6 +14,7 @@ import { EmptyState } from '../../ui/loading/EmptyState'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
 import { MovingView } from '../../ui/scrolling/MovingView'
 import { units } from '../../ui/theme/units'
+import { usePageTitle } from '../../ui/usePageTitle'
 import { EmptyGridCommunity } from './EmptyGridCommunity'
 import { NotificationList, NotificationListCommunity } from './NotificationList'
 import { notificationHeaderHeight, notificationLayout } from './notificationLayout'
@@ -34,6 +35,7 @@ function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }:
   )
   const [active, setActive] = useState<'community' | 'general'>(filters[0])
   useSeenMark()
+  usePageTitle(t('common.notifications'))
 
   const list = { onScroll, contentContainerStyle: styles.list }
   return (

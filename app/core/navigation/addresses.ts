@@ -29,6 +29,9 @@ export function getTrail(nav: RootState): readonly string[] {
 
 /** The actions that open an address from outside. An unknown one opens Home. */
 export function openAddress(address: string): readonly Action[] {
+  // First, since they may bring more than the path, such as the comment of a post that is to show.
+  const link = readLink(address.slice(1))
+  if (link) return [navigate(link.to.destination, link.params)]
   const [path = '/'] = address.split('?')
   for (const [name, pattern] of paths) {
     const match = new RegExp(`^${pattern.replace(placeholder, '([^/]+)')}/?$`).exec(path)
@@ -38,8 +41,7 @@ export function openAddress(address: string): readonly Action[] {
         ? openSearch(value)
         : [navigate(name, value ? { id: value } : undefined)]
   }
-  const link = readLink(address.slice(1))
-  return [link ? navigate(link.to.destination, link.params) : navigate('Home')]
+  return [navigate('Home')]
 }
 
 function openSearch(terms?: string) {

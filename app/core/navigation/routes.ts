@@ -56,6 +56,8 @@ export const paths: ReadonlyMap<RouteName, string> = new Map([
   ['Challenge', '/challenges/:id'],
   ['Media', '/media/:id'],
   ['MeetupEvent', '/events/:id'],
+  ['PostDetail', '/post/:id'],
+  ['Notifications', '/notifications'],
   ['User', '/u/:id'],
   ['Search', '/search/:terms'],
   ['Explore', '/discover'],

@@ -21,6 +21,7 @@ import { MissingRecord } from '../../ui/loading/MissingRecord'
 import { useIsGone } from '../../ui/loading/useIsGone'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
+import { usePageTitle } from '../../ui/usePageTitle'
 import { AboutSheet } from './AboutSheet'
 import { ChallengeCover } from './ChallengeCover'
 import { ChallengeDetails } from './ChallengeDetails'
@@ -49,6 +50,7 @@ const Content = connectChallenge(
     const [isReading, setIsReading] = useState(false)
     const deadline = useDeadline(challenge.end_date)
     useNews(id)
+    usePageTitle(challenge.title)
 
     const isGone = useIsGone('challenges', id)
     // Its winners or prizes may have come alone.

@@ -5,7 +5,10 @@ import { useBackPress } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
 import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
+import { getUserById } from '../../state/users/users'
 import { useIsGone } from '../../ui/loading/useIsGone'
+import { usePageTitle } from '../../ui/usePageTitle'
+import { getFullName } from '../../users/getFullName'
 import { MediaPage } from './MediaPage'
 import { MissingMedia } from './MissingMedia'
 
@@ -13,7 +16,11 @@ import { MissingMedia } from './MissingMedia'
 export default function MediaScreen({ route: { params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const media = useSelector((state: AppState) => getMediaById(state, id))
+  const author = useSelector((state: AppState) =>
+    getFullName(getUserById(state, media?.user ?? '')),
+  )
   const isGone = useIsGone('media', id)
+  usePageTitle(media?.title || author)
   const dispatch = useDispatch()
   const handleBack = useCallback(() => void dispatch(back()), [dispatch])
   useBackPress(handleBack)

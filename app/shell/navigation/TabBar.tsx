@@ -14,6 +14,7 @@ import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { TabButton } from '../../ui/TabButton'
 import { units } from '../../ui/theme/units'
 import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
+import { usePageTitle } from '../../ui/usePageTitle'
 import { GlobalUploadButton } from '../../uploads/GlobalUploadButton'
 import { rootLayout } from './rootLayout'
 import { screens } from './screens'
@@ -39,6 +40,8 @@ export function TabBar({ active }: { active: string }) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const isKeyboardShown = useIsKeyboardShown()
+  const shown = navigators.Main.routes.find((name) => name === active)
+  usePageTitle(shown && t(looks[shown].label))
   if (active === 'Upload' || isKeyboardShown) return null
 
   return (

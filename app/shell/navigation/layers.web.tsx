@@ -1,6 +1,8 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Route } from '../../core/navigation/state'
+import { canScroll } from '../../ui/scrolling/canScroll'
+import { useScrollKeys } from '../../ui/scrolling/useScrollKeys'
 import type { LayersProps, StackProps } from './layers.types'
 
 /** One screen over the other. Covered ones keep their place in the layout, and so their scroll positions. */
@@ -46,17 +48,32 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
     }
   }, [isShown, takesFocus])
 
+  // The innermost layer is the screen itself.
+  const isScreen = !route.routes
+  useScrollKeys((distance) => {
+    const scroller = layer.current && findScroller(layer.current)
+    if (scroller) scroller.scrollTop += distance
+  }, isShown && isScreen)
+
   return (
     <div
       ref={layer}
-      // The innermost layer is the screen itself, where screen readers can jump to.
-      role={route.routes ? undefined : 'main'}
+      // Where screen readers can jump to.
+      role={isScreen ? 'main' : undefined}
       tabIndex={-1}
       style={isShown ? shown : covered}
     >
       {children}
     </div>
   )
+}
+
+/** What scrolls in the middle of a screen. */
+function findScroller(screen: HTMLElement) {
+  const { x, y, width, height } = screen.getBoundingClientRect()
+  return document
+    .elementsFromPoint(x + width / 2, y + height / 2)
+    .find((element) => screen.contains(element) && canScroll(element))
 }
 
 const shown: CSSProperties = {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useIsFocused } from '../../core/navigation/focus'
 import { getWindow } from '../../platform/device'
+import { canScroll } from './canScroll'
 import type * as phone from './useScrollKeys'
 
 const page = () => 0.8 * getWindow().height
@@ -15,8 +16,8 @@ const distances: ReadonlyMap<string, () => number> = new Map([
   ['End', () => Number.MAX_SAFE_INTEGER],
 ])
 
-export const useScrollKeys: typeof phone.useScrollKeys = (onKey) => {
-  const isFocused = useIsFocused()
+export const useScrollKeys: typeof phone.useScrollKeys = (onKey, isWanted = true) => {
+  const isListening = useIsFocused() && isWanted
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
     const { key, target } = event
     const distance = distances.get(key)
@@ -27,21 +28,20 @@ export const useScrollKeys: typeof phone.useScrollKeys = (onKey) => {
     onKey(distance())
   })
   useEffect(() => {
-    if (!isFocused) return
+    if (!isListening) return
     const listening = new AbortController()
     document.addEventListener('keydown', handleKey, { signal: listening.signal })
     return () => listening.abort()
-  }, [isFocused])
+  }, [isListening])
 }
 
 /** Whether the key does something by itself there: in fields, on buttons, and within what scrolls. */
 function hasKeys(target: Element, key: string) {
   if (target.closest('input, textarea, select, video, [contenteditable]')) return true
-  if (key === ' ' && target !== document.body) return true
+  if (key === ' ' && target.closest('a, button, [tabindex="0"]')) return true
   let element: Element | null = target
   while (element && element !== document.body) {
-    const isHigher = element.scrollHeight > element.clientHeight
-    if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return true
+    if (canScroll(element)) return true
     element = element.parentElement
   }
   return false

@@ -36,7 +36,13 @@ test.each([
     params: { id: '5', tab: 'stats' },
     shows: ['/', '/u/5'],
   },
-  { address: '/notifications', opens: 'Notifications', shows: ['/', '/'] },
+  { address: '/notifications', opens: 'Notifications', shows: ['/', '/notifications'] },
+  {
+    address: '/post/5?commentId=7',
+    opens: 'PostDetail',
+    params: { id: '5', commentId: '7' },
+    shows: ['/', '/post/5'],
+  },
   { address: '/media/', opens: 'Home', shows: ['/'] },
   { address: '/nowhere/at/all', opens: 'Home', shows: ['/'] },
 ])('$address opens $opens', ({ address, opens, params, shows }) => {

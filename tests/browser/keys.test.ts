@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core'
+import { startBrowser } from './open'
+
+const { open } = startBrowser()
+
+/** Waits until what shows is scrolled so far, or at its top. */
+const waitForPlace = (page: Page, isDown: boolean) =>
+  page.waitForFunction((wanted) => {
+    const shown = Array.from(document.querySelectorAll('[role=main] *'))
+    const isScrolled = shown.some(
+      (element) => element.scrollTop > 0 && element.checkVisibility({ visibilityProperty: true }),
+    )
+    return isScrolled === wanted
+  }, isDown)
+
+test.each([
+  { address: '/', title: 'Home – Ombrix' },
+  { address: '/search/cat', title: 'cat – Ombrix' },
+  { address: '/media/10001', title: 'Colourful paint brushes – Ombrix' },
+  { address: '/u/7', title: 'Tomás Belmonte – Ombrix' },
+  { address: '/challenges/402', title: 'One Colour – Ombrix' },
+])('$address is called "$title", and scrolls by the keys of a page', async (row) => {
+  const page = await open(row.address)
+  await page.waitForFunction((title) => document.title === title, row.title)
+  // What comes later has room only then.
+  await page.locator('[role=main] img').nth(8).waitFor({ state: 'attached' })
+  for (const key of ['Space', 'PageDown', 'ArrowDown', 'End']) {
+    await page.keyboard.press(key)
+    await waitForPlace(page, true)
+    await page.keyboard.press('Home')
+    await waitForPlace(page, false)
+  }
+})
+
+test('the name of the tab follows the screens, there and back', async () => {
+  const page = await open('/media/10001')
+  const shows = (title: string) => page.waitForFunction((name) => document.title === name, title)
+  await shows('Colourful paint brushes – Ombrix')
+  await page.getByRole('button', { name: 'Maya Lindqvar', exact: true }).click()
+  await shows('Maya Lindqvar – Ombrix')
+  await page.goBack()
+  await shows('Colourful paint brushes – Ombrix')
+  await page.goBack()
+  await shows('Home – Ombrix')
+})
