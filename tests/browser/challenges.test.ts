@@ -41,3 +41,24 @@ test('a visitor finds a challenge at the end of the row, joins it through sign-i
   await openChallenge()
   await button('Bakery sign').last().waitFor()
 })
+
+test('a photo that is too small is refused on the page of its challenge, where the next one may do', async () => {
+  const page = await open('/signup')
+  await signIn(page, { email: 'maya@example.com', password })
+  await page.waitForURL('/me')
+  await page.goto('/challenges/402')
+  const hand = async (width: number) => {
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('button', { name: 'Join challenge' }).click(),
+    ])
+    const create = { width, height: width, channels: 3, background: '#2a7f9e' } as const
+    const buffer = await sharp({ create }).jpeg().toBuffer()
+    await chooser.setFiles({ name: 'sign.jpg', mimeType: 'image/jpeg', buffer })
+  }
+  await hand(200)
+  await page.getByText(/at least 4 megapixels/).waitFor()
+  expect(new URL(page.url()).pathname).toBe('/challenges/402')
+  await hand(2500)
+  await page.getByRole('checkbox', { name: 'One Colour', checked: true }).waitFor()
+})

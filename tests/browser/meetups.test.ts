@@ -78,8 +78,13 @@ test('the host’s camera reads the ticket of a guest, and knows it again', asyn
   const place = { width: 640, height: 480, fit: 'contain', background: '#999' } as const
   await sharp(code).resize(place).jpeg().toFile(film)
 
+  await control('faults', { path: '/api/v3/events/302/attendees/check_in', delay_ms: 1000 })
   const host = await openAs('host@example.com')
   await host.getByRole('button', { name: 'Scan tickets' }).click()
-  await host.getByText('Welcome, Maya Lindqvar!').waitFor()
+  const welcome = host.getByText('Welcome, Maya Lindqvar!')
+  await welcome.waitFor()
+  const since = Date.now()
   await host.getByText('This ticket has already been checked in.').waitFor()
+  // The ticket is still in view.
+  expect(Date.now() - since).toBeGreaterThan(2000)
 })

@@ -76,7 +76,7 @@ const refused = Response.json({ error_messages: ['It is full.'] }, { status: 403
 const button = (name: string) => screen.queryByRole('button', { name })
 
 test('who attends is told when the service has agreed, and gets a ticket, be it late', async () => {
-  const { press, settle } = await open({ answer: new Response('OK'), lateTickets: 1 })
+  const { press, settle } = await open({ answer: new Response('OK'), lateTickets: 3 })
   press('Get a free ticket')
   await settle()
   press('Confirm')
@@ -88,7 +88,7 @@ test('who attends is told when the service has agreed, and gets a ticket, be it 
   await settle(2000)
   expect(button('You’re going')).toBeDisabled()
   expect(button('Ticket')).toBeNull()
-  await settle(5000)
+  await settle(15_000)
   expect(button('Ticket')).toBeTruthy()
 })
 
@@ -108,13 +108,17 @@ test.each([refused, 'no connection'] as const)(
 )
 
 test('the toast of a leave leaves the sheet alone that was opened since', async () => {
-  const { press, settle } = await open({ fields: { joined: true, status: 'joined' }, answer: 204 })
+  const { press, settle, requests } = await open({
+    fields: { joined: true, status: 'joined' },
+    answer: 204,
+  })
   press('Leave event')
   await settle()
   press('Leave event')
   await settle(1500)
   expect(screen.getByText('You have left this event.')).toBeTruthy()
   expect(button('Ticket')).toBeNull()
+  expect(requests.filter((request) => request.endsWith('/ticket'))).toHaveLength(1)
   press('Get a free ticket')
   await settle(5000)
   expect(button('Confirm')).toBeTruthy()

@@ -34,6 +34,7 @@ const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOStri
 test.each<[Partial<Challenge['attributes']>, string, boolean]>([
   [{ end_date: inHours(5) }, '5 hours left', true],
   [{ end_date: inHours(30) }, '1 day left', true],
+  [{ end_date: inHours(45.9 * 24) }, '45 days left', true],
   [{ end_date: inHours(30), submissions_opened_to_user: false }, '1 day left', false],
   [{ end_date: '2020-01-01T00:00:00Z' }, 'Ended', false],
   [{ end_date: 'soon' }, 'Ended', false],

@@ -9,7 +9,7 @@ jest.useFakeTimers({ now })
 const inHours = (hours: number) => new Date(now.getTime() + hours * HOUR).toISOString()
 
 test.each([
-  [inHours(10), 'Ends today', 'MAR 04'],
+  [inHours(10), 'Less than a day left', 'MAR 04'],
   [inHours(30), '1 day left', 'MAR 05'],
   [inHours(3.5 * 24), '3 days left', 'MAR 08'],
   [inHours(-1), 'Ended', 'MAR 04'],

@@ -56,9 +56,13 @@ test.each<[string, string, Answer, string, string, number]>([
     await settle(1900)
     expect(screen.getByText(message)).toBeTruthy()
     await settle(200)
-    // It goes on, and what it said stays until the next code.
-    expect(findCamera()).toBeTruthy()
-    expect(screen.getByText(message)).toBeTruthy()
+    // It goes on, and what it said can be read, though the code may still be in view.
+    for (const _ of 'ab') {
+      expect(findCamera()).toBeTruthy()
+      expect(screen.getByText(message)).toBeTruthy()
+      read(text)
+    }
+    await settle(2400)
   }
   expect(requests).toHaveLength(count)
 })

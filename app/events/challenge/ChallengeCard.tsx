@@ -14,7 +14,7 @@ import { useWindow } from '../../ui/theme/useWindow'
 import UploadButton from '../../uploads/UploadButton'
 import { CardCover } from '../CardCover'
 import { ChallengePreview } from './ChallengePreview'
-import { getDateFormats } from './deadline'
+import { getCountdown, getDateFormats } from './deadline'
 
 export type CardProps = ChallengeRecord & {
   onPress?: () => void
@@ -38,7 +38,12 @@ export function Card({ id, title, featured_media: media, styles, ...props }: Pro
   const { cardStyle } = useWindow(getCards)
   const look = styles ?? cardStyle
   const { end_date, prize_title, navigate, children } = props
-  const { active, date } = getDateFormats(end_date)
+  const deadline = getDateFormats(end_date)
+  const { active, date, daysLeft } = deadline
+  const countdown =
+    date && active && daysLeft === 0
+      ? t('discovery.challenges.days_left', { date })
+      : getCountdown(t, deadline)
   return (
     <View style={[look.base, props.style]}>
       <Ripple style={look.inner} onPress={props.onPress}>
@@ -59,15 +64,11 @@ export function Card({ id, title, featured_media: media, styles, ...props }: Pro
             <Text style={look.titleLarge}>{title}</Text>
           </View>
           <View style={look.info}>
-            {active && date ? (
-              <Info
-                look={look}
-                dot={colors.brightRed}
-                text={t('discovery.challenges.days_left', { date })}
-              />
-            ) : (
-              <Info look={look} dot={colors.borderGrey} text={t('challenge.expired')} />
-            )}
+            <Info
+              look={look}
+              dot={active ? colors.brightRed : colors.borderGrey}
+              text={countdown}
+            />
             {prize_title && <Info look={look} text={prize_title} />}
           </View>
           {children && (

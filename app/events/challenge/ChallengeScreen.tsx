@@ -22,6 +22,7 @@ import { useIsGone } from '../../ui/loading/useIsGone'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { usePageTitle } from '../../ui/usePageTitle'
+import UploadErrors from '../../uploads/UploadErrors'
 import { AboutSheet } from './AboutSheet'
 import { ChallengeCover } from './ChallengeCover'
 import { ChallengeDetails } from './ChallengeDetails'
@@ -70,6 +71,7 @@ const Content = connectChallenge(
         />
         {/* The submissions go on and on: keyboards and screen readers reach the way in before them. */}
         {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
+        {isOpen && <UploadErrors />}
         {isWhole ? (
           <Submissions
             id={id}

@@ -50,8 +50,6 @@ export function JoinBar({ id, challenge, navigate }: Props) {
           title={t('challenge.join_challenge.compact')}
           meta={{ challenge_id: id }}
           onAccept={(accepted) => navigate('Upload', accepted)}
-          // The own profile says why.
-          onReject={() => navigate('Profile')}
           fullWidth={!prize}
         />
       )}

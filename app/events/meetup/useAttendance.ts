@@ -10,8 +10,8 @@ type Step = 'main' | 'joining' | 'joinCompleted' | 'leaving' | 'leavingCompleted
 const INVITATION = 1000
 /** Milliseconds that the service may need for a new ticket. */
 const TICKETING = 1000
-/** Milliseconds until a ticket that wasn't there yet is asked for once more. */
-const PATIENCE = 5000
+/** Milliseconds until a ticket that wasn't there yet is asked for again. */
+const PAUSE = 5000
 
 /** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
 export function useAttendance(meetup: MeetupEventProps) {
@@ -65,7 +65,7 @@ export function useAttendance(meetup: MeetupEventProps) {
   useInvitation(meetup, () => open('joining'))
   // The state shows a change at once; here it counts when the service has agreed.
   const isGoing = pending ? pending === 'leave' : Boolean(meetup.joined)
-  useTicket(meetup, isGoing, hasJoined)
+  useTicket(meetup, isGoing && !pending, hasJoined)
 
   return { step, open, close, join, leave, pending, isGoing, hasJoined }
 }
@@ -87,21 +87,23 @@ function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => voi
   }, [isMeant])
 }
 
-/** Asks for the ticket of whoever goes: once more when it is late, and when a change may have brought one. */
+/** Asks for the ticket of whoever goes, again and again where there is to be one: nobody may stand at the door without. */
 function useTicket(
-  { status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
+  { status, temporal_status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
   isGoing: boolean,
   isNew: boolean,
 ) {
-  const isMissing = isGoing && !ticketImage
+  const isMissing = useIsFocused() && isGoing && !ticketImage
+  const isDue = ticketed && temporal_status !== 'past'
   const ask = useEffectEvent(onGetTicket)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
   useEffect(() => {
     if (!isMissing) return
-    const first = isNew ? TICKETING : 0
-    const timers = [first, ...(ticketed ? [first + PATIENCE] : [])].map((ms) =>
-      setTimeout(() => ask(), ms),
-    )
-    return () => timers.forEach(clearTimeout)
-  }, [isMissing, status, ticketed, isNew])
+    const first = setTimeout(() => ask(), isNew ? TICKETING : 0)
+    const others = isDue ? setInterval(() => ask(), PAUSE) : undefined
+    return () => {
+      clearTimeout(first)
+      clearInterval(others)
+    }
+  }, [isMissing, status, isDue, isNew])
 }

@@ -1,5 +1,5 @@
 import { maxBy } from 'es-toolkit'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { MEETUPEVENTS_CHECKIN_SEEN, MEETUPEVENTS_CHECKIN_SUBMIT } from '../../core/actions'
 import type { Id } from '../../core/api'
@@ -16,6 +16,8 @@ import { extractTicketToken } from './ticketCode'
 /** Milliseconds after a code was read: until it is handled, and until the camera looks again. */
 const HANDLING = 500
 const REST = 2000
+/** Milliseconds for which a message stands before the same code is read again: it may still be in view. */
+const READING = 4000
 
 const none: ByKey<CheckInRecord> = {}
 
@@ -26,16 +28,21 @@ export function useTicketScan(id: Id) {
   const known = useSelector((state: AppState) => getCheckIns(state, id)) ?? none
   const [code, setCode] = useState<string>()
   const [toast, setToast] = useState<Toast>()
+  /** The code that was read last, and until when it isn't read again. */
+  const last = useRef({ text: '', until: 0 })
 
+  /** `of`: the code or its token. */
+  const tell = (of: string, message: string, theme: Toast['theme']) => {
+    setToast({ id: of, message, theme })
+    if (last.current.text.endsWith(of)) last.current.until = Date.now() + READING
+  }
   const checkIn = useEffectEvent((text: string) => {
     playHaptic('impactLight')
     const token = extractTicketToken(text)
     if (!token) {
-      const message = t('discovery.meetups.hosting.check_in.error')
-      setToast({ id: text, message, theme: 'alert' })
+      tell(text, t('discovery.meetups.hosting.check_in.error'), 'alert')
     } else if (get(known, token)?.status === 'checked_in') {
-      const message = t('discovery.meetups.hosting.check_in.info')
-      setToast({ id: text, message, theme: 'information' })
+      tell(text, t('discovery.meetups.hosting.check_in.info'), 'information')
     } else {
       dispatch({ type: MEETUPEVENTS_CHECKIN_SUBMIT, id, body: { ticket_token: token } })
     }
@@ -49,13 +56,16 @@ export function useTicketScan(id: Id) {
     return () => timers.forEach(clearTimeout)
   }, [code])
 
-  useNewResult(Object.values(known), setToast)
+  useNewResult(Object.values(known), tell)
 
   return {
     /** The camera rests. */
     isBusy: code !== undefined,
     toast,
     onRead: (text: string) => {
+      if (text === last.current.text && Date.now() < last.current.until) return
+      // Until its answer is there.
+      last.current = { text, until: Number.POSITIVE_INFINITY }
       setCode(text)
       setToast(undefined)
     },
@@ -67,7 +77,10 @@ export function useTicketScan(id: Id) {
 }
 
 /** Tells what the service says, whenever its answer comes while the host is at the entrance. */
-function useNewResult(results: readonly CheckInRecord[], onResult: (toast: Toast) => void) {
+function useNewResult(
+  results: readonly CheckInRecord[],
+  onResult: (ticket: string, message: string, theme: Toast['theme']) => void,
+) {
   const t = useTranslation()
   const [openedAt] = useState(() => Date.now())
   const newest = maxBy(results, ({ checked_on }) => checked_on)
@@ -75,13 +88,10 @@ function useNewResult(results: readonly CheckInRecord[], onResult: (toast: Toast
     newest?.status === 'checked_in' ? getUserById(state, newest.user_id) : undefined,
   )
   const tell = useEffectEvent(({ ticket, status }: CheckInRecord) => {
-    if (status === 'error') {
-      const message = t('discovery.meetups.hosting.check_in.error')
-      return onResult({ id: ticket, message, theme: 'alert' })
-    }
+    if (status === 'error')
+      return onResult(ticket, t('discovery.meetups.hosting.check_in.error'), 'alert')
     const name = getFullName(guest) || t('common.user_name_default')
-    const message = t('discovery.meetups.hosting.check_in.success', { name })
-    onResult({ id: ticket, message, theme: 'success' })
+    onResult(ticket, t('discovery.meetups.hosting.check_in.success', { name }), 'success')
   })
   useEffect(() => {
     if (newest && !newest.seen && newest.checked_on >= openedAt) tell(newest)
