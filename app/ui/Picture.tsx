@@ -9,10 +9,18 @@ export type PictureProps = {
   fit?: 'cover' | 'contain'
   /** Lets other pictures load first. */
   isMinor?: boolean
+  /** Told when it can't be fetched, and when it has come after all. */
+  onMissing?: (isMissing: boolean) => void
 }
 
 /** A picture from the web that takes the size of the view around it. */
-export const Picture = ({ uri, label, fit = 'cover', isMinor = false }: PictureProps) => (
+export const Picture = ({
+  uri,
+  label,
+  fit = 'cover',
+  isMinor = false,
+  onMissing,
+}: PictureProps) => (
   <Image
     source={uri}
     // Lists use their views again: without this, one would show its last picture until the new one has come.
@@ -21,6 +29,8 @@ export const Picture = ({ uri, label, fit = 'cover', isMinor = false }: PictureP
     accessibilityLabel={label}
     contentFit={fit}
     priority={isMinor ? 'low' : 'normal'}
+    onError={onMissing && (() => onMissing(true))}
+    onLoad={onMissing && (() => onMissing(false))}
     style={StyleSheet.absoluteFill}
   />
 )

@@ -3,9 +3,15 @@ import { missingPicture } from './missingPicture'
 import type * as phone from './Picture'
 
 /** The browser's own element: React Native's costs several, and draws later. */
-export const Picture: typeof phone.Picture = ({ uri, label, fit = 'cover', isMinor }) => (
+export const Picture: typeof phone.Picture = ({
+  uri,
+  label,
+  fit = 'cover',
+  isMinor,
+  onMissing,
+}) => (
   <img
-    {...missingPicture}
+    {...(onMissing ? createHandlers(onMissing) : missingPicture)}
     src={uri}
     alt={label ?? ''}
     decoding="async"
@@ -14,3 +20,16 @@ export const Picture: typeof phone.Picture = ({ uri, label, fit = 'cover', isMin
     style={fits[fit]}
   />
 )
+
+const createHandlers = (
+  onMissing: NonNullable<phone.PictureProps['onMissing']>,
+): typeof missingPicture => ({
+  onError(event) {
+    missingPicture.onError(event)
+    onMissing(true)
+  },
+  onLoad(event) {
+    missingPicture.onLoad(event)
+    onMissing(false)
+  },
+})

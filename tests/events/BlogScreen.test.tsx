@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { getBlogPage, mediaResponse, navigate, REHYDRATE } from '../../app/core/actions'
 import BlogScreen from '../../app/events/blog/BlogScreen'
 import { type Answer, startApp } from '../app'
-import { medium } from '../state/samples'
+import { medium, page } from '../state/samples'
 
 const article = (attributes: object) => ({ data: { id: '5', type: 'blog_posts', attributes } })
 
@@ -26,6 +26,7 @@ async function open(answer: (request: string) => Answer | undefined) {
 test('an article shows its media, films and pages, and leaves out what is gone', async () => {
   const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
   const app = await open((request) => {
+    if (request.includes('/media/bulk')) return page([])
     if (!request.endsWith('/blog_posts/5')) return undefined
     return article({
       title: 'A walk',
@@ -57,7 +58,9 @@ test('an article shows its media, films and pages, and leaves out what is gone',
     ['https://maps.test/?a=1&b=2'],
   ])
   // The cover and two places in the text want a photo that was deleted.
-  expect(app.requests.filter((request) => request.endsWith('/media/9'))).toHaveLength(1)
+  expect(app.requests.filter((request) => request.includes('/media/'))).toEqual([
+    'GET /api/v3/media/bulk?ids=9',
+  ])
 })
 
 test('an article that did not load can be asked for again', async () => {

@@ -36,6 +36,7 @@ test.each<[what: string, source: string, shown: string[]]>([
     '# Light\nSoft *and* **warm**\nin `fog`\n\n> Wait',
     ['Light', 'Soft and warm in fog', 'Wait'],
   ],
+  ['line breaks', 'Soft<br>and<br/>warm', ['Soft\nand\nwarm']],
   ['lists', '3. Tripod\n4. Tea\n\n- Rain', ['3.', 'Tripod', '4.', 'Tea', '•', 'Rain']],
   ['tables', '|a|b|\n|-|-|\n|1|2|', ['a', 'b', '1', '2']],
   ['signs written as names', 'Salt &amp; Sea&nbsp;&mdash; now', ['Salt & Sea\u00a0— now']],

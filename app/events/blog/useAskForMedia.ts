@@ -1,18 +1,24 @@
 import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { MEDIA_GET } from '../../core/actions'
+import { MEDIA_GET_MULTI } from '../../core/actions'
 import type { Id } from '../../core/api'
 
-/** Loads the media of an article: each once, however often it stands there, and not again when it can't be had. */
+/**
+ * Loads the media of an article in one go: each once, however often it stands there, and not again when it can't be
+ * had.
+ */
 export function useAskForMedia() {
   const dispatch = useDispatch()
   const [asked] = useState(() => new Set<Id>())
+  const [waiting] = useState<Id[]>(() => [])
   return useCallback(
     (id: Id) => {
       if (asked.has(id)) return
       asked.add(id)
-      dispatch({ type: MEDIA_GET, id })
+      waiting.push(id)
+      if (waiting.length > 1) return
+      queueMicrotask(() => dispatch({ type: MEDIA_GET_MULTI, ids: waiting.splice(0) }))
     },
-    [asked, dispatch],
+    [asked, waiting, dispatch],
   )
 }

@@ -6,7 +6,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 
-type Props = { access?: CameraAccess; onRetry: () => void }
+type Props = { access: CameraAccess; onRetry: () => void }
 
 /** Why nothing can be scanned, and what helps. */
 export function CameraProblem({ access, onRetry }: Props) {

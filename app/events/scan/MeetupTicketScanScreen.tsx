@@ -16,7 +16,7 @@ export default function MeetupTicketScanScreen({ route: { params } }: ScreenProp
       {access === 'granted' ? (
         <TicketScanner id={id} onCameraFail={setAccess} />
       ) : (
-        <CameraProblem access={access} onRetry={ask} />
+        access && <CameraProblem access={access} onRetry={ask} />
       )}
     </ScanFrame>
   )

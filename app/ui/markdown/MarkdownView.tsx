@@ -1,6 +1,6 @@
 import { decodeHTML } from 'entities/decode'
 import type { Token, Tokens } from 'marked'
-import { createElement, Fragment, type ReactNode, useMemo } from 'react'
+import { createElement, Fragment, type ReactNode, useMemo, useState } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -152,9 +152,15 @@ function drawTile(token: Token, look: Look): ReactNode {
   if (token.type === 'grid') return drawText(token['tokens'] ?? [], look, look.styles?.paragraph)
   const { href, text } = token as Tokens.Image
   if (!isWebPage(href)) return null
+  return <MarkdownPicture uri={decodeHTML(href)} label={text || undefined} />
+}
+
+/** One that is gone leaves no gap. */
+function MarkdownPicture(picture: { uri: string; label?: string }) {
+  const [isMissing, setIsMissing] = useState(false)
   return (
-    <View style={own.picture}>
-      <Picture uri={decodeHTML(href)} label={text || undefined} fit="contain" />
+    <View style={isMissing ? own.missing : own.picture}>
+      <Picture {...picture} fit="contain" onMissing={setIsMissing} />
     </View>
   )
 }
@@ -168,6 +174,7 @@ type Piece =
   | Tokens.Codespan
   | Tokens.Br
   | Tokens.Link
+  | Tokens.Tag
 
 const drawInline = (tokens: readonly Token[], look: Look): ReactNode =>
   drawAll(tokens as readonly Piece[], (token) => drawPiece(token, look))
@@ -189,8 +196,10 @@ function drawPiece(token: Piece, look: Look): ReactNode {
       return '\n'
     case 'link':
       return drawLink(token, look)
+    case 'html':
+      // Of other tags, what stands between them and their ends is drawn.
+      return /^<br\b/i.test(token.raw) ? '\n' : null
     default:
-      // A tag: what stands between it and its end is drawn.
       return null
   }
 }
@@ -219,6 +228,7 @@ const own = StyleSheet.create({
   quote: { paddingLeft: 2 * units.spacing, borderLeftWidth: 3, borderColor: colors.borderGrey },
   rule: { height: 1, marginVertical: units.spacing, backgroundColor: colors.borderGrey },
   picture: { height: 240, marginBottom: units.spacing },
+  missing: { height: 0 },
   strong: { fontWeight: 'bold' },
   em: { fontStyle: 'italic' },
   del: { textDecorationLine: 'line-through' },
