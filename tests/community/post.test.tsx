@@ -45,7 +45,7 @@ async function open({ token = 'a', params, answer }: Open = {}) {
     const route: ScreenRoute = { key: 'post', routeName: 'PostDetail', params: { ...params, id } }
     return (
       <Provider store={app}>
-        <PostDetailScreen route={route} />
+        <PostDetailScreen key={id} route={route} />
       </Provider>
     )
   }

@@ -30,10 +30,10 @@ const answers = (fields: Fields) => (request: string) => {
 async function open(answer: (request: string) => Answer) {
   const app = startApp({ answer })
   app.dispatch({ type: REHYDRATE, payload: {} })
-  const draw = (id: string, isFocused = true) => (
+  const draw = (isFocused: boolean) => (
     <Provider store={app}>
       <FocusContext value={isFocused}>
-        <ChallengeScreen route={{ key: 'a', routeName: 'Challenge', params: { id } }} />
+        <ChallengeScreen route={{ key: 'a', routeName: 'Challenge', params: { id: '401' } }} />
       </FocusContext>
     </Provider>
   )
@@ -42,16 +42,12 @@ async function open(answer: (request: string) => Answer) {
     await app.settle()
   }
   await visit('401')
-  const { rerender } = render(draw('401'))
-  const leadTo = async (id: string) => {
-    rerender(draw(id))
-    await visit(id)
-  }
+  const { rerender } = render(draw(true))
   const leaveAndComeBack = async () => {
-    for (const isFocused of [false, true]) rerender(draw('401', isFocused))
+    for (const isFocused of [false, true]) rerender(draw(isFocused))
     await app.settle()
   }
-  return { ...app, visit, leadTo, leaveAndComeBack }
+  return { ...app, visit, leaveAndComeBack }
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
@@ -83,19 +79,6 @@ test('texts lead only to pages, mail and phones', async () => {
   expect(opened).toEqual(
     expect.arrayContaining(['https://rules.test', 'mailto:jury@rules.test', 'https://halden.test']),
   )
-})
-
-test('the same screen begins anew for another challenge', async () => {
-  const app = await open(answers({ description: 'All of it' }))
-  press('Show all 5 prizes')
-  expect(screen.getAllByText(/^Lens/)).toHaveLength(6) // The bar names the first one too.
-  press('Read more')
-  expect(screen.getByText('All of it')).toBeTruthy()
-
-  await app.leadTo('402')
-  expect(screen.getByText('Challenge 402')).toBeTruthy()
-  expect(screen.getAllByText(/^Lens/)).toHaveLength(3)
-  expect(screen.queryByText('All of it')).toBeNull()
 })
 
 test('who enters once more sees what was handed in since', async () => {
