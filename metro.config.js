@@ -25,6 +25,7 @@ config.server.enhanceMiddleware = (metro) => (request, response, next) =>
   answer(request, response) || metro(request, response, next)
 
 // Modules run when something in them is first used: most of what the first script holds waits for a later moment.
+// `platform/device` counts on it: it must run after `platform/Insets` has drawn, or it misses the system's bars.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })

@@ -114,5 +114,5 @@ const styles = StyleSheet.create({
   /** Room for the frame of what has the focus. */
   scroller: { marginHorizontal: -spacing },
   scrolled: { paddingHorizontal: spacing },
-  form: { paddingBottom: units.modalPadding },
+  form: { paddingBottom: units.modalPadding + units.size.bottomInset },
 })

@@ -1,3 +1,5 @@
+import type { EdgeInsets } from 'react-native-safe-area-context'
+
 /** The rules that turn what a device says about itself into the measures of the theme. */
 
 export type WindowSize = { width: number; height: number }
@@ -10,13 +12,18 @@ export type Phone = WindowSize & {
   isPad: boolean
   /** As Android reports it; 0 or nothing elsewhere. */
   statusBarHeight?: number
+  /** What the system's bars and the notch took when the app started. */
+  insets?: EdgeInsets
 }
 
+// The iPhones whose bars we know. Newer ones are measured.
 const NOTCH = ['375x812', '414x896', '390x844', '428x926']
 const ISLAND = ['393x852', '430x932', '402x874', '440x956']
 
 const NAV_CLEARANCE = 95
 const HOME_INDICATOR = 34
+
+const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 }
 
 const withSides = ({ width, height }: WindowSize) => ({
   width,
@@ -25,7 +32,7 @@ const withSides = ({ width, height }: WindowSize) => ({
   longer: Math.max(width, height),
 })
 
-export function phoneMetrics({ os, isPad, statusBarHeight, ...size }: Phone) {
+export function phoneMetrics({ os, isPad, statusBarHeight, insets = none, ...size }: Phone) {
   const sides = withSides(size)
   const isIOS = os === 'ios'
   const isAndroid = os === 'android'
@@ -33,12 +40,19 @@ export function phoneMetrics({ os, isPad, statusBarHeight, ...size }: Phone) {
   const isIPhoneX = isIOS && NOTCH.includes(pair)
   const isIPhoneIsland = isIOS && ISLAND.includes(pair)
   const isIPad = isIOS && isPad
-  const hasIndicator = isIPhoneX || isIPhoneIsland
+  const hasIndicator = isIPhoneX || isIPhoneIsland || (isIOS && !isIPad && insets.bottom > 0)
+  // A phone that starts on its side has its notch and Android's buttons there.
+  const side = Math.max(insets.left, insets.right)
 
   const statusBar = () => {
     if (isIPhoneIsland) return 50
     if (isIPhoneX) return 44
-    return isAndroid ? statusBarHeight || 20 : 22
+    if (isAndroid) return statusBarHeight || 20
+    return isIPad ? 22 : Math.max(22, insets.top, side)
+  }
+  const foot = () => {
+    if (isAndroid) return Math.max(insets.bottom, side)
+    return hasIndicator ? HOME_INDICATOR : 0
   }
 
   return {
@@ -46,8 +60,8 @@ export function phoneMetrics({ os, isPad, statusBarHeight, ...size }: Phone) {
     isIPhoneIsland,
     isIPad,
     statusBar: statusBar(),
-    bottomInset: hasIndicator || isIPad ? HOME_INDICATOR : 0,
-    navClearanceBottom: NAV_CLEARANCE + (hasIndicator ? HOME_INDICATOR : 0),
+    bottomInset: isIPad ? HOME_INDICATOR : foot(),
+    navClearanceBottom: NAV_CLEARANCE + foot(),
     window: {
       ...sides,
       isTablet: isAndroid ? sides.shorter >= 600 && size.width / size.height < 1.6 : isIPad,

@@ -224,6 +224,7 @@ const styles = StyleSheet.create({
     maxWidth: 1000,
     alignSelf: 'center',
     padding: 2 * spacing,
+    paddingBottom: 2 * spacing + units.size.bottomInset,
   },
   back: { backgroundColor: colors.transparent },
   confirm: { marginRight: 2 * spacing },

@@ -3,8 +3,10 @@ import type { AddressInfo } from 'node:net'
 import { format } from 'node:util'
 import { runInThisContext } from 'node:vm'
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
+import { Platform, StyleSheet } from 'react-native'
 import type { Action } from '../../app/core/actions'
 import type { Params, ScreenName } from '../../app/core/navigation/routes'
+import { firstInsets } from '../../app/platform/firstInsets'
 import { serve } from '../../backend/main'
 
 jest.mock('expo-notifications', () => ({
@@ -18,10 +20,12 @@ jest.mock('expo-camera', () => ({
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-)
+/** Of a status bar, and of Android's three buttons. */
+const mockInsets = { top: 24, right: 0, bottom: 48, left: 0 }
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
+  useSafeAreaInsets: () => mockInsets,
+}))
 jest.mock('expo-screen-orientation', () => ({
   Orientation: { PORTRAIT_UP: 1 },
   OrientationLock: { PORTRAIT_UP: 3 },
@@ -102,6 +106,8 @@ afterAll(() => {
 const patience = { timeout: 60_000 }
 
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
+  // On a phone most modules run later, and find them. Here they all run at once.
+  firstInsets.value = mockInsets
   // The app reads the address of its service as it loads.
   const { Root } = await import('../../app/shell/start/Root')
   const { restored, store } = await import('../../app/shell/start/start')
@@ -128,6 +134,9 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
 
   render(<Root store={store} restored={restored} />)
   await press('Colourful paint brushes')
+  const [tabBar] = screen.UNSAFE_getAllByProps({ accessibilityRole: 'tablist' })
+  const { height } = StyleSheet.flatten(tabBar!.props['style'])
+  expect(height).toBe(Platform.OS === 'android' ? 104 : 90)
   await press('More details')
   await find((view) => view.getByText('More information'))
 

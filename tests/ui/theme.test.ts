@@ -20,6 +20,14 @@ const android = (width: number, height: number, statusBarHeight?: number): Phone
   height,
   statusBarHeight,
 })
+/** In the order of CSS. */
+const withInsets = (
+  phone: Phone,
+  [top, right, bottom, left]: [number, number, number, number],
+) => ({
+  ...phone,
+  insets: { top, right, bottom, left },
+})
 
 test.each([
   ['an iPhone with a notch', iPhone(390, 844), [44, 34, 129]],
@@ -28,7 +36,15 @@ test.each([
   ['an iPhone with neither', iPhone(375, 667), [22, 0, 95]],
   ['an iPhone one point off', iPhone(391, 844), [22, 0, 95]],
   ['an iPad', iPad, [22, 34, 95]],
+  ['an iPhone that we know', withInsets(iPhone(402, 874), [62, 0, 34, 0]), [50, 34, 129]],
+  ['a newer one', withInsets(iPhone(420, 912), [68, 0, 34, 0]), [68, 34, 129]],
+  ['a newer one, on its side', withInsets(iPhone(912, 420), [0, 68, 20, 68]), [68, 34, 129]],
+  ['a small one, enlarged', withInsets(iPhone(320, 568), [20, 0, 0, 0]), [22, 0, 95]],
+  ['a newer iPad', withInsets(iPad, [32, 0, 20, 0]), [22, 34, 95]],
   ['Android', android(411, 914, 24), [24, 0, 95]],
+  ['Android with three buttons', withInsets(android(411, 914, 24), [24, 0, 48, 0]), [24, 48, 143]],
+  ['the same, on its side', withInsets(android(914, 411, 24), [24, 48, 0, 0]), [24, 48, 143]],
+  ['Android with gestures', withInsets(android(411, 914, 36), [36, 0, 24, 0]), [36, 24, 119]],
   ['Android in the size of an iPhone, its status bar unknown', android(390, 844, 0), [20, 0, 95]],
 ])('the bars of %s', (_, phone, bars) => {
   const { statusBar, bottomInset, navClearanceBottom } = phoneMetrics(phone)

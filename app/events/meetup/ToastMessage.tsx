@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: Platform.OS === 'android' ? 10 : units.size.bottomInset,
+    bottom: Math.max(Platform.OS === 'android' ? 10 : 0, units.size.bottomInset),
     alignItems: 'center',
     zIndex: 1000,
     pointerEvents: 'none',

@@ -77,7 +77,7 @@ function Facts({ id, media }: { id: Id; media: MediaRecord }) {
 const { spacing, modalPaddingHorizontal } = units
 
 const styles = StyleSheet.create({
-  panel: { gap: 2 * spacing },
+  panel: { gap: 2 * spacing, paddingBottom: units.size.bottomInset },
   bar: {
     alignSelf: 'center',
     width: 5 * spacing,

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { type LayoutChangeEvent, View } from 'react-native'
+import type { LayoutChangeEvent } from 'react-native'
 import { useSelector, useStore } from 'react-redux'
 import {
   type Action,
@@ -18,9 +18,9 @@ import { getOrientation, onOrientationChange } from '../../platform/orientation'
 import type { AppState } from '../../state'
 import { ShareIntakeListener } from '../../uploads/ShareIntakeListener'
 import { DeepLinkListener } from '../listeners/DeepLinkListener'
+import { NavigatorFrame } from './NavigatorFrame'
 import { Prompts } from './Prompts'
 import { RouteView } from './RouteView'
-import { rootLayout } from './rootLayout'
 
 /** Fulfilled once the saved state is back. */
 type Props = { restored: Promise<unknown> }
@@ -51,12 +51,12 @@ export function Navigator({ restored }: Props) {
   }
 
   return (
-    <View style={rootLayout.container} onLayout={handleLayout}>
+    <NavigatorFrame onLayout={handleLayout}>
       {active && <RouteView key={active.key} route={active} isFocused />}
       <Prompts />
       <DeepLinkListener restored={restored} />
       <ShareIntakeListener restored={restored} />
-    </View>
+    </NavigatorFrame>
   )
 }
 

@@ -7,6 +7,7 @@ import { colors } from '../../core/colors'
 import { refocus } from '../../core/navigation/focus'
 import { navigators, type TabName } from '../../core/navigation/routes'
 import { type Label, useTranslation } from '../../core/texts/translation'
+import { useBottomInset } from '../../platform/Insets'
 import ProfileIcon from '../../profile/ProfileIcon'
 import { Icon, type IconName } from '../../ui/Icon'
 import { lend } from '../../ui/lend'
@@ -42,12 +43,16 @@ export function TabBar({ active }: { active: string }) {
   const isKeyboardShown = useIsKeyboardShown()
   const shown = navigators.Main.routes.find((name) => name === active)
   usePageTitle(shown && t(looks[shown].label))
+  const inset = useBottomInset()
   if (active === 'Upload' || isKeyboardShown) return null
 
   return (
     <>
       <View role="navigation">
-        <View accessibilityRole="tablist" style={[rootLayout.tabs, { flexDirection: 'row' }]}>
+        <View
+          accessibilityRole="tablist"
+          style={[rootLayout.tabs, { height: units.size.nav + inset, paddingBottom: inset }]}
+        >
           {navigators.Main.routes.map((name) => {
             const { label, icon, activeIcon } = looks[name]
             const isActive = name === active

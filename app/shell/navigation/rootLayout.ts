@@ -2,14 +2,13 @@ import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { units } from '../../ui/theme/units'
 
-const { nav, bottomInset, avatar } = units.size
+const { avatar } = units.size
 
 /** Around the navigator, and the tab bar at its foot. */
 export const rootLayout = StyleSheet.create({
   container: { flex: 1, width: '100%', backgroundColor: colors.bg },
   tabs: {
-    height: nav + bottomInset,
-    paddingBottom: bottomInset,
+    flexDirection: 'row',
     paddingTop: 0,
     paddingHorizontal: units.spacing,
     borderTopWidth: 0,

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux'
 import { trackEvent } from '../../core/analytics/track'
 import { configStream, waitForConfig } from '../../core/config'
 import { pingWhileOffline } from '../../core/requests/ping'
+import { Insets } from '../../platform/Insets'
 import { useTypeface } from '../../ui/theme/fonts'
 import { Listeners } from '../listeners/Listeners'
 import { Navigator } from '../navigation/Navigator'
@@ -36,17 +37,20 @@ export function Root({ store, restored }: Props) {
   const app = config ? <Navigator restored={restored} /> : <FirstSplash />
   return (
     <GestureRoot>
+      {/* Without `initialMetrics` it draws nothing until it has measured: `platform/device` counts on that. */}
       <SafeAreaProvider>
-        <Provider store={store}>
-          {Gallery && globalThis.location?.pathname === '/gallery' ? (
-            <Suspense>
-              <Gallery />
-            </Suspense>
-          ) : (
-            app
-          )}
-          <Listeners />
-        </Provider>
+        <Insets>
+          <Provider store={store}>
+            {Gallery && globalThis.location?.pathname === '/gallery' ? (
+              <Suspense>
+                <Gallery />
+              </Suspense>
+            ) : (
+              app
+            )}
+            <Listeners />
+          </Provider>
+        </Insets>
       </SafeAreaProvider>
     </GestureRoot>
   )
