@@ -51,12 +51,12 @@ module.exports = {
       preset: 'jest-expo/ios',
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
     },
-    // All screens once more, as the other phones have them.
+    // All screens once more, as the other phones have them, and what differs there.
     {
       ...phone,
       displayName: 'android',
       preset: 'jest-expo/android',
-      testMatch: ['<rootDir>/tests/shell/screens.test.tsx'],
+      testMatch: ['<rootDir>/tests/shell/{keyboard,screens}.test.tsx'],
     },
     // The built app in chromium; `tests/README.md` tells how to build it.
     { ...node, displayName: 'browser', testMatch: ['<rootDir>/tests/browser/**/*.test.ts'] },

@@ -5,6 +5,7 @@ import { back } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { useBackPress } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
+import { FootInset } from '../../ui/FootInset'
 import { Header } from '../../ui/Header'
 import { KeyboardFrame } from '../../ui/KeyboardFrame'
 import { LeaveSheet } from '../../ui/modals/LeaveSheet'
@@ -53,6 +54,7 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
       <View style={styles.body}>{children}</View>
       <View style={styles.foot}>
         <View style={styles.footer}>{footer}</View>
+        <FootInset />
       </View>
       <LeaveSheet
         isOpen={isAsking}
@@ -67,14 +69,13 @@ export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: P
   )
 }
 
-const { spacing, size } = units
+const { spacing } = units
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   back: { backgroundColor: colors.transparent },
   body: { flex: 1 },
   foot: {
-    paddingBottom: size.bottomInset,
     borderTopWidth: 1,
     borderTopColor: colors.border,
     backgroundColor: colors.white,

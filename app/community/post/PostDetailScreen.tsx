@@ -11,6 +11,7 @@ import type { AppState } from '../../state'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import type { Paging } from '../../state/loadStatus'
 import { IconButton } from '../../ui/buttons/IconButton'
+import { FootInset } from '../../ui/FootInset'
 import { Header } from '../../ui/Header'
 import { KeyboardFrame } from '../../ui/KeyboardFrame'
 import { MissingRecord } from '../../ui/loading/MissingRecord'
@@ -131,6 +132,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
               onFocus={view.handleFocus}
             />
           </View>
+          <FootInset />
         </View>
       )}
       {sheet?.name === 'post' && (
@@ -151,7 +153,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
 const connectCommentList = mapForScrollLoad('communityComments', getPostComments)
 const PostDetail = connectCommentList(connectPostProps(PostView))
 
-const { spacing, size, communityFeed } = units
+const { spacing, communityFeed } = units
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
@@ -160,8 +162,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 3 * spacing },
   margins: { paddingHorizontal: communityFeed.padding.horizontal },
   foot: {
-    paddingTop: spacing,
-    paddingBottom: size.bottomInset + spacing,
+    paddingVertical: spacing,
     backgroundColor: colors.white,
     shadowColor: colors.neutralBlack,
     shadowOpacity: 0.12,

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react'
-import { Keyboard, View } from 'react-native'
+import { View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { UnreadMark } from '../../community/notifications/UnreadMark'
 import { closeToggle, jumpTo } from '../../core/actions'
@@ -16,6 +15,7 @@ import { TabButton } from '../../ui/TabButton'
 import { units } from '../../ui/theme/units'
 import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
 import { usePageTitle } from '../../ui/usePageTitle'
+import { useIsKeyboardShown } from '../../ui/useIsKeyboardShown'
 import { GlobalUploadButton } from '../../uploads/GlobalUploadButton'
 import { rootLayout } from './rootLayout'
 import { screens } from './screens'
@@ -96,18 +96,4 @@ export function TabBar({ active }: { active: string }) {
       </ConnectedToggler>
     </>
   )
-}
-
-function useIsKeyboardShown() {
-  const [isShown, setIsShown] = useState(false)
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ]
-    return () => {
-      for (const subscription of subscriptions) subscription.remove()
-    }
-  }, [])
-  return isShown
 }

@@ -1,0 +1,7 @@
+import { View } from 'react-native'
+import { units } from './theme/units'
+import { useIsKeyboardShown } from './useIsKeyboardShown'
+
+/** Keeps the foot of a screen clear of the system's bar. A keyboard covers that, and the foot stands right on it. */
+export const FootInset = () =>
+  useIsKeyboardShown(true) ? null : <View style={{ height: units.size.bottomInset }} />
