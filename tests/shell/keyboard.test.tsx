@@ -9,9 +9,6 @@ import { startApp } from '../app'
 jest.mock('../../app/platform/firstInsets', () => ({
   firstInsets: { value: { top: 24, right: 0, bottom: 34, left: 0 } },
 }))
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ left: 0, right: 0 }),
-}))
 
 /** The views around the foot of a screen, and what they leave free below it. */
 function getFrames() {

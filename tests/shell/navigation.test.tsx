@@ -22,10 +22,6 @@ jest.mock('../../app/shell/start/maintenance', () => ({
   isInMaintenance: jest.fn(async () => false),
 }))
 jest.mock('../../app/platform/network')
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-)
 // They listen to links too.
 jest.mock('../../app/platform/incomingFiles')
 let mockOrientation = 3

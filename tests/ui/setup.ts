@@ -8,6 +8,12 @@ jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 )
 
+// Nothing of the system lies over the window.
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
 // There is no player in tests.
 jest.mock('expo-video', () => ({
   VideoView: 'VideoView',

@@ -2,17 +2,20 @@ import { pull } from 'es-toolkit'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { SheetLayerProps } from './Sheet.types'
 
 /** Where a sheet and its backdrop are drawn. */
 export function SheetLayer({ coverScreen, isModal, label, onBack, children }: SheetLayerProps) {
+  const { left, right } = useSafeAreaInsets()
   const layer = (
     <KeyboardAvoidingView
       accessibilityLabel={label}
       accessibilityViewIsModal={isModal}
       behavior="padding"
       pointerEvents="box-none"
-      style={styles.layer}
+      // Within a screen, the navigator keeps clear of what lies over the ends of the window.
+      style={[styles.layer, coverScreen && { paddingLeft: left, paddingRight: right }]}
       onAccessibilityEscape={isModal ? onBack : undefined}
     >
       {children}
