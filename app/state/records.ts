@@ -28,5 +28,8 @@ export function overlay<R extends object>(record: R, fields: Partial<R>): R {
   return isEqual(next, record) ? record : next
 }
 
+export const rename = <V>(values: ByKey<V>, key: string, name: string): ByKey<V> =>
+  Object.fromEntries(Object.entries(values).map(([at, value]) => [at === key ? name : at, value]))
+
 export const withoutIndex = <T>(list: readonly T[], index: number): readonly T[] =>
   list.filter((_, place) => place !== index)

@@ -11,7 +11,6 @@ import {
   UPLOAD_CANCEL_WAITING,
   UPLOAD_DONE,
   UPLOAD_ERROR,
-  UPLOAD_FAIL,
   UPLOAD_META_CHALLENGE_ADD_ALL,
   UPLOAD_META_TAGS_ADD,
   UPLOAD_META_TAGS_ADD_ALL,
@@ -21,7 +20,6 @@ import {
   UPLOADS_READY,
   type UploadStatus,
 } from '../../app/core/actions'
-import { getUploadErrors } from '../../app/state/errors'
 import { getAppliedTags } from '../../app/state/uploads/tags'
 import { getUploadMeta, getUploadStatus, isUploading } from '../../app/state/uploads/uploads'
 import { after, medium, page } from './samples'
@@ -39,16 +37,14 @@ const status = (id: string, name: string): UploadStatus => ({
 const accept = (...paths: string[]) => ({ type: UPLOAD_ACCEPT, payload: paths.map(file) }) as const
 const ready = (...payload: UploadStatus[]) => ({ type: UPLOADS_READY, payload }) as const
 
-test('files wait for their targets by name, and leave when they get them or never will', () => {
+test('files wait for their targets by name, and leave when they get them or are given up', () => {
   const waiting = after([accept('/a/one.jpg', 'C:\\two.jpg', '/b/one.jpg', '/__proto__')])
   expect(waiting.uploads.media).toEqual(['one.jpg', 'two.jpg', 'one.jpg', '__proto__'])
 
-  const names = ['two.jpg', '__proto__']
-  const refused = after([{ type: UPLOAD_FAIL, payload: ['Too many'], names }], waiting)
-  expect(refused.uploads.media).toEqual(['one.jpg', 'one.jpg'])
-  expect(getUploadErrors(refused)).toEqual(['Too many'])
+  const some = after([ready(status('8', 'two.jpg'), status('9', '__proto__'))], waiting)
+  expect(some.uploads.media).toEqual(['one.jpg', 'one.jpg'])
 
-  const cancelled = after([{ type: UPLOAD_CANCEL_WAITING }], refused)
+  const cancelled = after([{ type: UPLOAD_CANCEL_WAITING }], waiting)
   expect(isUploading(cancelled)).toBe(false)
   const sent = after([ready(status('7', 'one.jpg'))], after([accept('one.jpg')], cancelled))
   expect(sent.uploads.media).toEqual([])

@@ -2,6 +2,7 @@ import {
   AUTH_OUT,
   AUTH_UPDATE,
   CONNECTION_CHANGE,
+  ME_GET,
   MY_COMMUNITIES_LOAD,
   openToggle,
   type PickedFile,
@@ -10,13 +11,15 @@ import {
   UPLOAD_ACCEPT,
   UPLOAD_CANCEL,
   UPLOAD_CANCEL_WAITING,
+  UPLOAD_DONE,
   UPLOAD_EDIT_CLOSE,
   UPLOAD_EDIT_OPEN,
+  UPLOAD_ERROR,
   UPLOAD_META_TITLE_CHANGE,
   UPLOAD_PENDING,
 } from '../../app/core/actions'
 import { getMediaById } from '../../app/state/media/media'
-import { isUploading } from '../../app/state/uploads/uploads'
+import { getFailedUploads, isUploading } from '../../app/state/uploads/uploads'
 import { type Answer, startApp } from '../app'
 import { page } from '../state/samples'
 import { Xhr } from './xhr'
@@ -134,29 +137,96 @@ const unavailable = '[All Uploads]: The connection to our servers failed: 503'
 const unsent = 'This upload failed.'
 const unpublished = 'This upload couldn’t be completed.'
 
-test.each<[step: string, answer: Answer, times: number, tries: number, error: string | null]>([
-  [TARGETS, 503, 5, 6, null],
-  [TARGETS, 'no connection', 5, 6, null],
-  [TARGETS, new Response('<html>'), 5, 6, null],
-  [TARGETS, 503, 6, 6, unavailable],
-  [TARGETS, refusal, 1, 1, 'Enough for today.'],
-  [TARGETS, quietRefusal, 1, 1, 'Enough for today.'],
-  [FILES, 500, 5, 6, null],
-  [FILES, 'no connection', 5, 6, null],
+test.each<[step: string, answer: Answer, times: number, tries: number, ...errors: string[]]>([
+  [TARGETS, 503, 5, 6],
+  [TARGETS, 'no connection', 5, 6],
+  [TARGETS, new Response('<html>'), 5, 6],
+  [TARGETS, 503, 6, 6, unavailable, unsent],
+  [TARGETS, refusal, 1, 1, 'Enough for today.', unsent],
+  [TARGETS, quietRefusal, 1, 1, 'Enough for today.', unsent],
+  [FILES, 500, 5, 6],
+  [FILES, 'no connection', 5, 6],
   [FILES, 500, 6, 6, unsent],
-  [SUCCESS, 500, 3, 4, null],
-  [SUCCESS, 'no connection', 5, 6, null],
+  [SUCCESS, 500, 3, 4],
+  [SUCCESS, 'no connection', 5, 6],
   [SUCCESS, 500, 6, 6, unpublished],
-  [SUCCESS, quietRefusal, 6, 6, unpublished],
-])('%s answers %j %i times: %i tries end in %s', async (step, answer, times, tries, error) => {
+  [SUCCESS, quietRefusal, 6, 6, 'Enough for today.'],
+])('%s answers %j %i times: %i tries', async (step, answer, times, tries, ...errors) => {
   let left = times
   const app = upload(1, (request) => (request.startsWith(step) && left-- > 0 ? answer : undefined))
   await app.settle(20_000)
   expect(app.count(step)).toBe(tries)
-  expect(app.errors()).toEqual(error ? [error] : [])
-  expect(app.shown()).toEqual(error ? [] : ['0'])
-  // Without a target there is nothing that could be uploaded.
-  expect(isUploading(app.getState())).toBe(error === unsent || error === unpublished)
+  expect(app.errors()).toEqual(errors)
+  expect(app.shown()).toEqual(errors.length ? [] : ['0'])
+  expect(isUploading(app.getState())).toBe(errors.length > 0)
+  // However the last one ends, fewer may be left today.
+  const steps = app.actions.map(({ type }) => type)
+  const end = steps.lastIndexOf(errors.length ? UPLOAD_ERROR : UPLOAD_DONE)
+  expect(steps.lastIndexOf(ME_GET)).toBeGreaterThan(end)
+})
+
+test.each<[step: string, answer: Answer, files: number]>([
+  [TARGETS, 503, 1],
+  [TARGETS, refusal, 1],
+  [FILES, 500, 7],
+  [SUCCESS, 500, 1],
+  [SUCCESS, refusal, 1],
+])(
+  'what was given up as %s answered %j goes on when the form is closed',
+  async (step, answer, files) => {
+    let isOut = true
+    const app = upload(1, (request) => (request.startsWith(step) && isOut ? answer : undefined))
+    await app.settle(20_000)
+    app.dispatch({ type: UPLOAD_EDIT_OPEN })
+    const [id = ''] = Object.keys(app.getState().uploads.statusById)
+    app.dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: ' Sea ' })
+    isOut = false
+    await app.settle(20_000)
+    expect(app.shown()).toEqual([])
+
+    app.dispatch({ type: UPLOAD_EDIT_CLOSE })
+    expect(getFailedUploads(app.getState())).toBe(0)
+    await app.settle()
+    expect(app.shown()).toEqual(['0'])
+    expect(app.reports().at(-1)).toMatchObject({ id: '0', title: 'Sea' })
+    expect(app.count(FILES)).toBe(files)
+  },
+)
+
+test('a target that is older than an hour takes no file: the details move to another one', async () => {
+  let isOut = true
+  const app = upload(0, (request) => {
+    if (request === TARGETS) return [{ ...targetsOf(1)[0], medium_id: isOut ? '5' : '4' }]
+    return request.startsWith(FILES) && isOut ? 500 : undefined
+  })
+  app.dispatch({ type: UPLOAD_EDIT_OPEN })
+  app.dispatch({ type: UPLOAD_ACCEPT, payload: pick(1), meta: { challenge_id: '9' } })
+  await app.settle(20_000)
+  app.dispatch({ type: UPLOAD_META_TITLE_CHANGE, id: '5', payload: 'Sea' })
+  await app.settle(3_600_000)
+  isOut = false
+  app.dispatch({ type: UPLOAD_EDIT_CLOSE })
+  await app.settle()
+  expect(app.count(TARGETS)).toBe(2)
+  expect(app.reports()).toMatchObject([{ id: '4', title: 'Sea', challenge_ids: ['9'] }])
+  expect(app.shown()).toEqual(['4'])
+  expect(isUploading(app.getState())).toBe(false)
+})
+
+test.each<[string, Answer]>([
+  ['its next try', 500],
+  ['the connection', 'no connection'],
+])('what waits for %s is not published while the form is open', async (reason, answer) => {
+  const app = upload(1, (request) =>
+    request === SUCCESS && !app.getState().uploads.isEditing ? answer : undefined,
+  )
+  await app.settle()
+  const tries = app.count(SUCCESS)
+  if (reason === 'the connection') app.dispatch({ type: CONNECTION_CHANGE, payload: false })
+  app.dispatch({ type: UPLOAD_EDIT_OPEN })
+  app.dispatch({ type: CONNECTION_CHANGE, payload: true })
+  await app.settle(20_000)
+  expect(app.count(SUCCESS)).toBe(tries)
 })
 
 test('a transfer that stands still without a word is tried again', async () => {

@@ -75,10 +75,8 @@ export type Place = {
   country?: string | null
 }
 
-/** `names`: files that were accepted and will never get a target. */
 type Refusal = {
   payload: readonly (string | { image: string; text: string })[]
-  names?: readonly string[]
   meta?: {
     errors?: readonly string[]
     errorMessage?: string
@@ -108,6 +106,7 @@ export interface UploadActions {
   [UPLOAD_FAIL]: Refusal
   [UPLOAD_REMOVE]: Ended
   [UPLOAD_REQUEST]: Keyed & { payload: Promise<unknown> }
+  /** The new status may have another id, to which the details move. */
   [UPLOAD_RETRY]: Keyed & { payload: UploadStatus }
   [UPLOAD_PENDING]: { pendingUploads: readonly SharedFile[] }
   [UPLOAD_PENDING_CANCEL]: None

@@ -9,7 +9,6 @@ import {
   UPLOAD_EDIT_CLOSE,
   UPLOAD_EDIT_OPEN,
   UPLOAD_ERROR,
-  UPLOAD_FAIL,
   UPLOAD_META_CHALLENGE_ADD,
   UPLOAD_META_CHALLENGE_ADD_ALL,
   UPLOAD_META_CHALLENGE_REMOVE,
@@ -33,7 +32,7 @@ import type { Id, Tag } from '../../core/api'
 import { MEDIA_TAG_LIMIT } from '../../core/config'
 import { getFileName } from '../../platform/fileName'
 import type { AppState } from '..'
-import { type ByKey, get, set, without, withoutIndex } from '../records'
+import { type ByKey, get, rename, set, without, withoutIndex } from '../records'
 import { lasting, slice } from '../slice'
 
 /** What the user tells about an upload. */
@@ -50,7 +49,7 @@ export type Uploads = {
    * different photos the same.
    */
   readonly media: readonly string[]
-  /** The uploads under way, by the id that the medium will have. */
+  /** The uploads under way, by the id that the medium will have, or one that stands in for it. */
   readonly statusById: ByKey<UploadStatus>
   readonly metaById: ByKey<UploadMeta>
   /** Shared in from other apps; the user hasn't decided about them. */
@@ -61,17 +60,21 @@ export type Uploads = {
 
 const noMeta: UploadMeta = { tags: [], location: null, challenges: [] }
 
-/** Each name stands for one file. */
-const dropWaiting = (state: Uploads, names: readonly string[]): Uploads => ({
-  ...state,
-  media: names.reduce((media, name) => withoutIndex(media, media.indexOf(name)), state.media),
-})
-
 /** The news of an upload that was removed come to nothing. */
 function changeStatus(state: Uploads, id: Id, fields: Partial<UploadStatus>): Uploads {
   const held = get(state.statusById, id)
   return held ? { ...state, statusById: set(state.statusById, id, { ...held, ...fields }) } : state
 }
+
+/** Another upload target brings another id. */
+const moveTo = (next: Id, state: Uploads, id: Id): Uploads =>
+  next === id
+    ? state
+    : {
+        ...state,
+        statusById: rename(state.statusById, id, next),
+        metaById: rename(state.metaById, id, next),
+      }
 
 const remove = (state: Uploads, { ids }: { ids: readonly Id[] }): Uploads => ({
   ...state,
@@ -118,11 +121,12 @@ export const uploads = slice<Uploads>(
       media: [...state.media, ...payload.map(getFileName)],
     }),
     [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [] }),
-    [UPLOAD_FAIL]: (state, { names }) => (names ? dropWaiting(state, names) : state),
     [UPLOADS_READY]: (state, { payload }) => ({
-      ...dropWaiting(
-        state,
-        payload.map(({ name }) => name),
+      ...state,
+      // Each name stands for one file.
+      media: payload.reduce(
+        (media, { name }) => withoutIndex(media, media.indexOf(name)),
+        state.media,
       ),
       statusById: payload.reduce(
         (statuses, status) => set(statuses, status.medium_id, status),
@@ -137,7 +141,7 @@ export const uploads = slice<Uploads>(
       changeStatus(state, id, { cancel: payload }),
     [UPLOAD_ERROR]: (state, { id, payload }) => changeStatus(state, id, { error: payload }),
     [UPLOAD_RETRY]: (state, { id, payload }) =>
-      changeStatus(state, id, { ...payload, error: undefined }),
+      changeStatus(moveTo(payload.id, state, id), payload.id, { ...payload, error: undefined }),
     [UPLOAD_DONE]: remove,
     [UPLOAD_REMOVE]: remove,
 
@@ -163,7 +167,12 @@ export const uploads = slice<Uploads>(
       changeMeta(state, ids, withdraw(challenges)),
 
     [UPLOAD_EDIT_OPEN]: (state) => ({ ...state, isEditing: true }),
-    [UPLOAD_EDIT_CLOSE]: (state) => ({ ...state, isEditing: false }),
+    // What was given up is tried again.
+    [UPLOAD_EDIT_CLOSE]: (state) =>
+      Object.keys(state.statusById).reduce<Uploads>(
+        (all, id) => changeStatus(all, id, { error: undefined }),
+        { ...state, isEditing: false },
+      ),
   },
 )
 

@@ -9,31 +9,38 @@ import type { AppState } from '../../state'
 import { isConnected } from '../../state/network'
 import { isSignedIn } from '../../state/users/auth'
 
-export const MOST_TRIES = 6
+const MOST_TRIES = 6
 
 /** After the first failure a second, then always one more. */
-export const rest = (failures: number) => delay(failures * 1000)
+const rest = (failures: number) => delay(failures * 1000)
+
+type Condition = (state: AppState) => boolean
 
 /** Waits until the state is as it should be. */
 export const createUntil =
   (actionStream: ActionStream, { getState }: Pick<StoreHandle, 'getState'>) =>
-  async (...conditions: ((state: AppState) => boolean)[]) => {
+  async (...conditions: Condition[]) => {
     while (!conditions.every((isMet) => isMet(getState()))) await firstValueFrom(actionStream)
   }
 
 type Options = {
   /** Ends the whole thing: the result is undefined. */
   isWanted: () => boolean
-  /** Tells of each failure whether another try makes sense. */
+  /** What each try waits for, besides the connection and the session. */
+  isReady?: Condition
+  /** Called before another try. Tells whether it makes sense. */
   onFail: (failure: Failure) => boolean
 }
 
 /** For what must not get lost: asks several times, and waits while there is no connection or nobody signed in. */
 export function createInsist(actionStream: ActionStream, store: StoreHandle) {
   const until = createUntil(actionStream, store)
-  return async <Body>(ask: () => Promise<Body | Failure>, { isWanted, onFail }: Options) => {
+  return async <Body>(
+    ask: () => Promise<Body | Failure>,
+    { isWanted, isReady = () => true, onFail }: Options,
+  ) => {
     for (let attempt = 1; ; attempt++) {
-      await until(isConnected, isSignedIn)
+      await until(isConnected, isSignedIn, isReady)
       if (!isWanted()) return
 
       const isSameSession = watchSession(store)
@@ -42,7 +49,7 @@ export function createInsist(actionStream: ActionStream, store: StoreHandle) {
       if (!(answer instanceof Failure)) return answer
       if (signOutIfRefused(store, answer)) store.dispatch(navigate('Auth'))
       if (!isSameSession()) continue
-      if (!onFail(answer) || attempt >= MOST_TRIES) return answer
+      if (attempt >= MOST_TRIES || !onFail(answer)) return answer
       await rest(attempt)
     }
   }

@@ -7,16 +7,34 @@ import type { Request } from '../../core/requests/request'
 import type { StoreHandle } from '../../core/store'
 import { type ActionStream, ofType } from '../../core/stream'
 import { t } from '../../core/texts/translation'
-import { getFileName } from '../../platform/fileName'
 import { createInsist } from './insist'
 
 export const API = '/api/v2/uploads/url'
 
+/** Asks the service once where files may be sent. */
+export const createAskForTargets =
+  (store: StoreHandle, request: Request) => (files: readonly PickedFile[]) => {
+    // How many uploads are left today may have changed.
+    store.dispatch(refreshMe())
+    const file_types = files.map(({ mime }) => mime.replace(/^(image|video)\//, ''))
+    const body = { context: Platform.OS, file_types }
+    const read = (answer: unknown) => {
+      const targets = accepted<UploadTarget[]>(answer)
+      const isUsable = Array.isArray(targets) && targets.every(isTarget)
+      return isUsable && targets.length === files.length ? targets : undefined
+    }
+    return request.json(API, { method: 'POST', body, read })
+  }
+
 /**
- * Asks the service where files may be sent. There is no result when the files were given up meanwhile, or when
- * the service refuses; then the user is told why.
+ * Asks for files that were just chosen. There is no result when they were given up meanwhile. When the service names
+ * no targets, the user is told why.
  */
-export function createGetTargets(actionStream: ActionStream, store: StoreHandle, request: Request) {
+export function createGetTargets(
+  actionStream: ActionStream,
+  store: StoreHandle,
+  askForTargets: ReturnType<typeof createAskForTargets>,
+) {
   const insist = createInsist(actionStream, store)
   /** Grows when the files that wait are given up. */
   let round = 0
@@ -26,29 +44,16 @@ export function createGetTargets(actionStream: ActionStream, store: StoreHandle,
 
   return async (files: readonly PickedFile[]) => {
     const asked = round
-    const file_types = files.map(({ mime }) => mime.replace(/^(image|video)\//, ''))
-    const body = { context: Platform.OS, file_types }
-    const read = (answer: unknown) => {
-      const targets = accepted<UploadTarget[]>(answer)
-      const isUsable = Array.isArray(targets) && targets.every(isTarget)
-      return isUsable && targets.length === files.length ? targets : undefined
-    }
-    const ask = () => {
-      // How many uploads are left today may have changed.
-      store.dispatch(refreshMe())
-      return request.json(API, { method: 'POST', body, read })
-    }
-    const targets = await insist(ask, {
+    const targets = await insist(() => askForTargets(files), {
       isWanted: () => asked === round,
       onFail: (failure) => !isRefusal(failure),
     })
-    if (!(targets instanceof Failure)) return targets
-    store.dispatch({
-      type: UPLOAD_FAIL,
-      payload: getTexts(targets),
-      names: files.map(getFileName),
-      meta: { errorMessage: getTexts(targets).join(','), errorStatus: targets.status },
-    })
+    if (targets instanceof Failure) {
+      const payload = getTexts(targets)
+      const meta = { errorMessage: payload.join(','), errorStatus: targets.status }
+      store.dispatch({ type: UPLOAD_FAIL, payload, meta })
+    }
+    return targets
   }
 }
 
@@ -56,7 +61,7 @@ const isTarget = (target: Partial<UploadTarget> | null) =>
   target?.upload_url && target.fields && target.medium_id
 
 /** Some refusals come with the status of a success. */
-const isRefusal = ({ status, mayPass, isExplained }: Failure) =>
+export const isRefusal = ({ status, mayPass, isExplained }: Failure) =>
   !mayPass && (status >= 400 || isExplained)
 
 function getTexts(failure: Failure) {

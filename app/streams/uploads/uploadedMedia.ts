@@ -44,7 +44,7 @@ export function getReport(state: AppState, id: Id, { width, height }: PickedFile
   const { tags, title, challenges, location } = getUploadMeta(state, id)
   return {
     ...(tags.length && { tags }),
-    ...(title !== undefined && { title }),
+    ...(title !== undefined && { title: title?.trim() ?? '' }),
     ...(challenges.length && { challenge_ids: challenges }),
     ...(location && {
       location: pick(location, [

@@ -1,4 +1,5 @@
-import { delay, zip } from 'es-toolkit'
+import { delay, Mutex, Semaphore } from 'es-toolkit'
+import { firstValueFrom } from 'rxjs'
 import {
   type Action,
   AUTH_OUT,
@@ -39,6 +40,7 @@ import { getFileName } from '../../platform/fileName'
 import { readPhotoNotes } from '../../platform/photoNotes'
 import { releaseFile } from '../../platform/pickedFiles'
 import { type Transfer, uploader } from '../../platform/uploader'
+import type { AppState } from '../../state'
 import { getPage } from '../../state/lists/list'
 import { getMediaById } from '../../state/media/media'
 import { isConnected } from '../../state/network'
@@ -47,42 +49,46 @@ import { getUploadMeta } from '../../state/uploads/uploads'
 import { isSignedIn } from '../../state/users/auth'
 import { API as MEDIA_API } from '../media/media'
 import { watchOwner } from '../session/owner'
-import { createInsist, createUntil, MOST_TRIES, rest } from './insist'
+import { createInsist, createUntil } from './insist'
 import { createMediaObj, getPrompt, getReport, logDetails, logRemoval } from './uploadedMedia'
-import { createGetTargets } from './uploadTargets'
+import { createAskForTargets, createGetTargets, isRefusal } from './uploadTargets'
 
 export const API = '/api/v3/uploads/success'
 
 const MOST_AT_ONCE = 5
 /** Between two starts, so that the app stays quick. */
 const PAUSE = 100
+/** A target takes no file after an hour. */
+const MAX_TARGET_AGE = 3_600_000
 
 type Upload = {
-  /** The medium will have it. */
-  readonly id: Id
   readonly file: PickedFile
-  readonly target: UploadTarget
+  /** The medium will have it. Another target brings another one. */
+  id: Id
+  target: UploadTarget
+  /** When the service named the target; 0 until it has. */
+  since: number
+  /** Each is good for one try. */
   transfer: Transfer
-  tries: number
-  /**
-   * `resting`: not ready for the queue yet, or not again. `held`: the file has arrived, and waits until the form
-   * for its details is closed.
-   */
-  step: 'resting' | 'waiting' | 'sending' | 'held' | 'publishing' | 'failed'
+  hasArrived: boolean
+  /** Its tries are used up: it waits until the form for the details is closed. */
+  isGivenUp: boolean
 }
 
 /** Sends the files that a contributor chose, a few at a time, and publishes them with their details. */
 const uploadsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
-  const getTargets = createGetTargets(actionStream, store, request)
+  const askForTargets = createAskForTargets(store, request)
+  const getTargets = createGetTargets(actionStream, store, askForTargets)
   const insist = createInsist(actionStream, store)
   const until = createUntil(actionStream, store)
-  const uploads = new Map<Id, Upload>()
-  const isGone = (upload: Upload) => uploads.get(upload.id) !== upload
+  const uploads = new Set<Upload>()
+  const isGone = (upload: Upload) => !uploads.has(upload)
   const getOwner = watchOwner(actionStream, store, onOtherUser)
+  const starts = new Mutex()
+  const places = new Semaphore(MOST_AT_ONCE)
   /** What other apps had shared when the last session ended. */
   let left: readonly SharedFile[] = []
-  let isStarting = false
   /** Once for all that are under way together: people have closed it when the next one is published. */
   let hasPrompted = false
 
@@ -92,30 +98,42 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       for (const { path } of files) releaseFile(path)
       return
     }
-    const batch = zip(files, targets).map(([file, target]): Upload => {
-      const whole = { ...target, challenge_id: target.challenge_id ?? meta?.challenge_id }
-      const transfer = uploader(file, whole)
-      return { id: target.medium_id, file, target: whole, transfer, tries: 1, step: 'resting' }
+    const batch = files.map((file, index): Upload => {
+      const target = targets instanceof Failure ? undefined : targets[index]
+      const whole = withChallenge(target ?? createStandIn(), meta?.challenge_id)
+      return {
+        file,
+        id: whole.medium_id,
+        target: whole,
+        since: target ? Date.now() : 0,
+        transfer: uploader(file, whole),
+        hasArrived: false,
+        isGivenUp: false,
+      }
     })
     if (!isUnderWay()) hasPrompted = false
-    for (const upload of batch) uploads.set(upload.id, upload)
+    for (const upload of batch) uploads.add(upload)
     dispatch({ type: UPLOADS_READY, payload: batch.map(toStatus) })
-    for (const upload of batch) prepare(upload)
+    await Promise.all(batch.map(prepare))
+    // In the order in which they were picked.
+    for (const upload of batch) run(upload)
   }
 
   async function prepare(upload: Upload) {
+    const { id, target } = upload
     try {
-      await show(upload)
+      show(upload)
+      const challenge = target.challenge_id
+      if (challenge) dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id, challenge })
+      await addNotes(upload)
     } catch (error) {
       const reason = `${t('streams.upload.failed_to_start_msg')} ${error}`
       dispatch({ type: UPLOAD_FAIL, payload: [`[${getFileName(upload.file)}]: ${reason}`] })
-      return remove(upload)
+      remove(upload)
     }
-    enqueue(upload)
   }
 
-  async function show(upload: Upload) {
-    const { id, file, target } = upload
+  function show({ id, file }: Upload) {
     const owner = getOwner()
     const payload = createMediaObj(file, {
       id,
@@ -123,9 +141,6 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       user: owner ? { id: owner } : null,
     })
     dispatch({ type: UPLOAD_READY, payload, meta: { size: file.size } })
-    const challenge = target.challenge_id
-    if (challenge) dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id, challenge })
-    await addNotes(upload)
   }
 
   /** What the photographer wrote into the file needn't be typed again. */
@@ -139,104 +154,114 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
   }
 
-  function enqueue(upload: Upload) {
-    if (isGone(upload)) return
-    upload.step = 'waiting'
-    run()
-  }
-
-  /** The one whose turn it is, while there is room for another. */
-  function getNext() {
-    const all = [...uploads.values()]
-    const busy = all.filter(({ step }) => step === 'sending' || step === 'publishing')
-    return busy.length < MOST_AT_ONCE ? all.find(({ step }) => step === 'waiting') : undefined
-  }
-
-  async function run() {
-    if (isStarting) return
-    isStarting = true
-    while (getNext()) {
-      await delay(PAUSE)
-      await until(isConnected)
-      const upload = getNext()
-      if (upload) send(upload)
+  /** Sends a file and publishes it. What was given up goes on from where it had come to when the form is closed. */
+  async function run(upload: Upload) {
+    let error = upload.since ? await attempt(upload) : t('streams.upload.failed_msg')
+    while (error) {
+      upload.isGivenUp = true
+      dispatch({ type: UPLOAD_ERROR, id: upload.id, payload: error })
+      onEnd()
+      await firstValueFrom(actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)))
+      upload.isGivenUp = false
+      error = await attempt(upload)
     }
-    isStarting = false
   }
+
+  /** Tells why it ends before its time, if it does. */
+  const attempt = async (upload: Upload) => (await send(upload)) ?? (await publish(upload))
 
   async function send(upload: Upload) {
-    const { id, transfer } = upload
-    upload.step = 'sending'
-    const task = transfer.start()
-    dispatch({ type: UPLOAD_REQUEST, id, payload: task })
-    dispatch({ type: UPLOAD_CANCEL_REGISTER, id, payload: () => remove(upload) })
-    const hasArrived = await task
-    if (isGone(upload)) return
-    if (!hasArrived) retry(upload)
-    else if (getState().uploads.isEditing) upload.step = 'held'
-    else publish(upload)
-    run()
+    if (upload.hasArrived) return undefined
+    const answer = await insist(() => transfer(upload), {
+      isWanted: () => !isGone(upload),
+      // Another target brings another id, and the form holds on to the one that it shows.
+      isReady: (state) => isFormClosed(state) || !isStale(upload),
+      onFail: (failure) => !isRefusal(failure),
+    })
+    return answer instanceof Failure ? getReason(answer, t('streams.upload.failed_msg')) : undefined
   }
 
-  async function retry(upload: Upload) {
-    const { id, file, target } = upload
-    if (upload.tries >= MOST_TRIES) return fail(upload, t('streams.upload.failed_msg'))
-    upload.step = 'resting'
-    await rest(upload.tries)
-    if (isGone(upload)) return
+  /** One try, as soon as there is a place for it. */
+  async function transfer(upload: Upload) {
+    await starts.acquire()
+    await places.acquire()
+    if (!isGone(upload)) await delay(PAUSE)
+    await until(isConnected, isSignedIn)
+    starts.release()
+    try {
+      const targets = isStale(upload) ? await askForTargets([upload.file]) : undefined
+      if (targets instanceof Failure) return targets
+      if (isGone(upload)) return new Failure()
+      if (targets?.[0]) renew(upload, targets[0])
 
-    upload.tries++
-    upload.transfer = uploader(file, target)
+      const { id } = upload
+      const task = upload.transfer.start()
+      dispatch({ type: UPLOAD_REQUEST, id, payload: task })
+      dispatch({ type: UPLOAD_CANCEL_REGISTER, id, payload: () => remove(upload) })
+      upload.hasArrived = await task
+      if (upload.hasArrived) return upload
+      if (!isGone(upload)) renew(upload)
+      return new Failure()
+    } finally {
+      places.release()
+    }
+  }
+
+  /** Gets an upload ready for another try. Its details follow it to the id of another target. */
+  function renew(upload: Upload, target?: UploadTarget) {
+    const { id, file } = upload
+    if (target) {
+      upload.target = withChallenge(target, upload.target.challenge_id)
+      upload.id = target.medium_id
+      upload.since = Date.now()
+      show(upload)
+    }
+    upload.transfer = uploader(file, upload.target)
     dispatch({ type: UPLOAD_RETRY, id, payload: toStatus(upload) })
-    enqueue(upload)
-  }
-
-  /** It stays with its error until the user removes it. */
-  function fail(upload: Upload, payload: string) {
-    upload.step = 'failed'
-    dispatch({ type: UPLOAD_ERROR, id: upload.id, payload })
   }
 
   async function publish(upload: Upload) {
-    const { id, file } = upload
-    const owner = getOwner()
-    upload.step = 'publishing'
-    const ask = async () => {
-      const answer = await request.json(API, {
-        method: 'POST',
-        body: { media: [getReport(getState(), id, file)] },
-        read: anything,
-      })
-      // Also one that was given up meanwhile: the service shows it all the same.
-      if (!(answer instanceof Failure) && getOwner() === owner) complete(upload)
-      return answer
-    }
-    const answer = await insist(ask, {
+    const explain = (failure: Failure) => getReason(failure, t('streams.upload.complete_rejected'))
+    const answer = await insist(() => report(upload), {
       isWanted: () => !isGone(upload),
-      onFail: () => {
-        dispatch({ type: UPLOAD_ERROR, id, payload: t('streams.upload.complete_rejected') })
+      // Nobody wants to publish half a title.
+      isReady: isFormClosed,
+      onFail(failure) {
+        dispatch({ type: UPLOAD_ERROR, id: upload.id, payload: explain(failure) })
         return true
       },
     })
-    if (answer instanceof Failure) upload.step = 'failed'
-    run()
+    return answer instanceof Failure ? explain(answer) : undefined
   }
 
-  function complete({ id, file, target: { challenge_id } }: Upload) {
+  async function report(upload: Upload) {
+    const owner = getOwner()
+    const answer = await request.json(API, {
+      method: 'POST',
+      body: { media: [getReport(getState(), upload.id, upload.file)] },
+      read: anything,
+    })
+    // Also one that was given up meanwhile: the service shows it all the same.
+    if (!(answer instanceof Failure) && getOwner() === owner) complete(upload)
+    return answer
+  }
+
+  function complete(upload: Upload) {
+    const { id, file, target } = upload
     const prompt = hasPrompted ? undefined : getPrompt(getState())
     if (prompt) dispatch(openToggle(prompt))
     hasPrompted = true
-    uploads.delete(id)
+    uploads.delete(upload)
     dispatch({
       type: UPLOAD_DONE,
       ids: [id],
-      payload: { id, name: getFileName(file), challenge_id },
+      payload: { id, name: getFileName(file), challenge_id: target.challenge_id },
     })
     onEnd()
     replacePlaceholder(id, file)
   }
 
-  const isUnderWay = () => [...uploads.values()].some(({ step }) => step !== 'failed')
+  const isUnderWay = () => [...uploads].some(({ isGivenUp }) => !isGivenUp)
 
   /** With the last one, how many uploads are left today has changed. */
   function onEnd() {
@@ -258,25 +283,20 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (!isShown) releaseFile(file.path)
   }
 
-  function remove({ id, file, transfer }: Upload) {
-    uploads.delete(id)
+  function remove(upload: Upload) {
+    const { id, file, transfer } = upload
+    uploads.delete(upload)
     transfer.abort()
     releaseFile(file.path)
     dispatch({ type: UPLOAD_REMOVE, ids: [id], payload: { id, name: getFileName(file) } })
-    run()
   }
 
   function onCancel({ id }: Action<typeof UPLOAD_CANCEL>) {
-    const upload = uploads.get(id)
+    const upload = [...uploads].find((held) => held.id === id)
     if (!upload) return
     logRemoval(getState(), id)
     remove(upload)
     onEnd()
-  }
-
-  function onEditClose() {
-    logDetails(getState())
-    for (const upload of uploads.values()) if (upload.step === 'held') publish(upload)
   }
 
   /** The app was closed between the end of an upload and its record. A browser has lost the file meanwhile. */
@@ -291,7 +311,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   /** Files are published under no other name than theirs who chose them. */
   function onOtherUser() {
-    for (const upload of uploads.values()) remove(upload)
+    for (const upload of uploads) remove(upload)
     dispatch({ type: UPLOAD_CANCEL_WAITING })
     // What was shared since is theirs who sign in now.
     if (getState().uploads.pendingUploads === left) dispatch({ type: UPLOAD_PENDING_CANCEL })
@@ -304,8 +324,28 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   })
   actionStream.pipe(ofType(UPLOAD_ACCEPT)).subscribe(onAccept)
   actionStream.pipe(ofType(UPLOAD_CANCEL)).subscribe(onCancel)
-  actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(onEditClose)
+  actionStream.pipe(ofType(UPLOAD_EDIT_CLOSE)).subscribe(() => logDetails(getState()))
 }
+
+const isFormClosed = ({ uploads }: AppState) => !uploads.isEditing
+const isStale = ({ since }: Upload) => Date.now() - since > MAX_TARGET_AGE
+
+/** Until the service has told where a file may go. Media may outlive the page, so the id must not repeat after it. */
+const createStandIn = (): UploadTarget => ({
+  upload_url: '',
+  fields: {},
+  medium_id: `file-${Math.random().toString(36).slice(2)}`,
+})
+
+/** The challenge that was chosen counts where the service names none. */
+const withChallenge = (target: UploadTarget, challenge_id?: Id | null) => ({
+  ...target,
+  challenge_id: target.challenge_id ?? challenge_id ?? undefined,
+})
+
+/** What was refused can be corrected by whoever knows why. */
+const getReason = (failure: Failure, otherwise: string) =>
+  isRefusal(failure) && failure.isExplained ? failure.texts.join(' ') : otherwise
 
 const toStatus = ({ id, file, target, transfer }: Upload): UploadStatus => ({
   ...target,
