@@ -356,6 +356,7 @@ export type Texts = {
   'navigation.settings': never
   'navigation.try_again': never
   'navigation.upload': never
+  'navigation.upload_failed': 'count'
   'network.wifi.description': never
   'network.wifi.dismiss': never
   'network.wifi.dismiss_forever': never

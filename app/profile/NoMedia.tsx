@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { navigate } from '../core/actions'
 import { useTranslation } from '../core/texts/translation'
 import { connect } from '../state/connect'
+import { countUploads } from '../state/uploads/uploads'
 import { canUpload } from '../state/users/me'
 import { TextButton } from '../ui/buttons/TextButton'
 import { EmptyState } from '../ui/loading/EmptyState'
@@ -10,9 +11,11 @@ import { units } from '../ui/theme/units'
 import { userLayout } from '../users/userLayout'
 
 /** In place of one's own media. */
-function NoMedia({ canUpload }: { canUpload: boolean }) {
+function NoMedia({ canUpload, isUploading }: { canUpload: boolean; isUploading: boolean }) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  // The head of the page tells of them.
+  if (isUploading) return null
   if (!canUpload)
     return (
       <View style={styles.prompt}>
@@ -34,7 +37,10 @@ function NoMedia({ canUpload }: { canUpload: boolean }) {
   )
 }
 
-export default connect((state) => ({ canUpload: canUpload(state) }))(NoMedia)
+export default connect((state) => ({
+  canUpload: canUpload(state),
+  isUploading: countUploads(state) > 0,
+}))(NoMedia)
 
 const styles = StyleSheet.create({
   prompt: {

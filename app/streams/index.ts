@@ -26,6 +26,7 @@ import auth from './session/auth'
 import { rehydrateStream as rehydrate } from './session/rehydrate'
 import monthlyStats from './stats/monthlyStats'
 import userStats from './stats/userStats'
+import dailyLimit from './uploads/dailyLimit'
 import tags from './uploads/tags'
 import unsent from './uploads/unsent'
 import uploads from './uploads/uploads'
@@ -44,6 +45,7 @@ export const streamRegistry = {
   collections,
   comments,
   curatedMedia,
+  dailyLimit,
   details,
   downloads,
   fanOuts,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
+import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { getSetting } from '../state/settings'
 import { getFailedUploads } from '../state/uploads/uploads'
@@ -15,16 +16,22 @@ import { useUploadChoice } from './useUploadChoice'
  * Stands in the tab bar for the tab "Upload", which opens only while there are uploads. Members of a community choose
  * first what they want to share.
  */
-export function GlobalUploadButton({ children, ...props }: TabButtonProps) {
+export function GlobalUploadButton({ label, children, ...props }: TabButtonProps) {
+  const t = useTranslation()
   const isMember = useSelector(
     (state: AppState) => isSignedIn(state) && Boolean(getSetting(state, 'myCommunityId')),
   )
-  const failed = useSelector(getFailedUploads)
+  // They wait for their owner, and are nobody else's to know.
+  const failed = useSelector((state: AppState) => (isSignedIn(state) ? getFailedUploads(state) : 0))
   const menu = useToggle('nav_add_menu')
   const upload = useUploadChoice()
   const toggleMenu = menu.isOpen ? menu.onClose : menu.onOpen
   return (
-    <TabButton {...props} onPress={isMember ? toggleMenu : upload}>
+    <TabButton
+      {...props}
+      label={failed > 0 ? t('navigation.upload_failed', { count: failed }) : label}
+      onPress={isMember ? toggleMenu : upload}
+    >
       <View>
         {children}
         {failed > 0 && (

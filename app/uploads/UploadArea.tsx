@@ -26,24 +26,22 @@ export function UploadArea({
   uploadLimits,
 }: Own & Me) {
   const t = useTranslation()
-  const isContributor = attrs.confirmed === true && Boolean(attrs.media_count)
   const hasRoom = uploadLimits.remaining !== 0
-  const isOffered = showAction && hasRoom && isContributor && getUploadMode() !== 'none'
+  const isOpen = showAction && hasRoom && attrs.confirmed === true && getUploadMode() !== 'none'
   return (
     <View style={styles.area}>
       {!hasRoom && <UploadLimitPrompt hideAction uploadLimits={uploadLimits} />}
-      {isOffered &&
-        (uploadCount > 0 ? (
-          <Progress count={uploadCount} />
-        ) : (
-          <TextButton
-            fullWidth
-            size="large"
-            variant="primary"
-            label={t('upload.action')}
-            onPress={onUpload}
-          />
-        ))}
+      {isOpen && uploadCount > 0 && <Progress count={uploadCount} />}
+      {/* Newcomers read about their first one further down. */}
+      {isOpen && uploadCount === 0 && Boolean(attrs.media_count) && (
+        <TextButton
+          fullWidth
+          size="large"
+          variant="primary"
+          label={t('upload.action')}
+          onPress={onUpload}
+        />
+      )}
       <UploadModePrompt />
     </View>
   )

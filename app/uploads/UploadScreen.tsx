@@ -41,7 +41,9 @@ const WIDE = 700
 export function UploadScreen({
   route,
   uploads,
+  first,
   pending,
+  isEditing,
   uploadLimits,
   width,
   onCancelUpload,
@@ -51,7 +53,7 @@ export function UploadScreen({
   const t = useTranslation()
   const dispatch = useDispatch()
   const isOnline = useSelector(isConnected)
-  const [selected, select] = useState<Id>()
+  const [current = uploads[0], select] = useSelection({ uploads, first, isEditing })
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
   /** Whether the place that was picked last could be looked up. Any other way out forgets it. */
@@ -60,7 +62,6 @@ export function UploadScreen({
 
   const isWide = width >= WIDE
   const isListed = uploads.length > 0
-  const current = selected !== undefined && uploads.includes(selected) ? selected : uploads[0]
   const { max, remaining } = uploadLimits
   const isWithinLimit =
     max === undefined || remaining === undefined || (remaining > 0 && remaining >= uploads.length)
@@ -200,6 +201,17 @@ export function UploadScreen({
 }
 
 export default connectUploads(UploadScreen)
+
+type Selection = Pick<UploadsProps, 'uploads' | 'first' | 'isEditing'>
+
+/** Each visit begins with an upload that hasn't failed, and stays with it if it does while somebody describes it. */
+function useSelection({ uploads, first, isEditing }: Selection) {
+  const [selected, select] = useState<Id>()
+  const isThere = selected !== undefined && uploads.includes(selected)
+  const next = isEditing ? (isThere ? selected : first) : undefined
+  if (next !== selected) select(next)
+  return [next, select] as const
+}
 
 type Steps = { onAsk: () => void; onLeave: () => void }
 

@@ -23,6 +23,9 @@ const mapState = (state: AppState) => ({
   /** Files that wait for their upload targets. */
   pending: state.uploads.media,
   uploads: getIds(state),
+  /** The first that hasn't failed. */
+  first: Object.values(state.uploads.statusById).find((status) => !status?.error)?.id,
+  isEditing: state.uploads.isEditing,
   uploadLimits: getDailyUploadLimits(state),
 })
 

@@ -1,12 +1,19 @@
 import { useCallback } from 'react'
 import { useStore } from 'react-redux'
-import { type Action, closeToggle, join, navigate, openToggle } from '../core/actions'
+import {
+  type Action,
+  closeToggle,
+  join,
+  navigate,
+  openToggle,
+  UPLOAD_LIMIT_CHECK,
+} from '../core/actions'
 import { logToSnowplow } from '../core/analytics/track'
 import type { AppState } from '../state'
 import { isToggleOpen } from '../state/toggles'
 import { isUploading } from '../state/uploads/uploads'
 import { isSignedIn } from '../state/users/auth'
-import { canUpload } from '../state/users/me'
+import { canUpload, getDailyUploadLimits } from '../state/users/me'
 
 /** Leads whoever wants to upload to the prompt, to the uploads under way, or to what is missing. */
 export function useUploadChoice() {
@@ -20,6 +27,7 @@ export function useUploadChoice() {
       dispatch(openToggle('likeCTA'))
     } else if (isUploading(state)) dispatch(navigate('Upload'))
     else if (!canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
+    else if (getDailyUploadLimits(state).remaining === 0) dispatch({ type: UPLOAD_LIMIT_CHECK })
     else dispatch(isToggleOpen(state, 'upload') ? closeToggle('upload') : openToggle('upload'))
   }, [dispatch, getState])
 }

@@ -83,6 +83,23 @@ test('a photo that can’t be sent keeps what was told about it, until it is del
   await page.getByRole('dialog', { name: 'Share your work' }).waitFor()
 })
 
+test('a photo is sent after an outage, when the form is closed', async () => {
+  const page = await openNew()
+  await control('faults', { path: '/upload-target/*', status: 500, times: 6 })
+  await pick(page, await makePhoto('a.jpg'))
+  await page.getByPlaceholder('Add Title').fill('Harbour wall')
+  await page.getByText('This upload failed.').waitFor()
+
+  const release = await holdRequests(page, '**/upload-target/*')
+  await button(page, 'Submit').click()
+  await page.getByText('Uploading 1 file…').waitFor()
+  expect(await page.getByText('Share your first picture').count()).toBe(0)
+  release()
+  await page.getByText('Congratulations!').waitFor()
+  await page.keyboard.press('Escape')
+  await button(page, 'Harbour wall').waitFor()
+})
+
 test('uploads can be given up before the service has said where to send them', async () => {
   const page = await openNew()
   const release = await holdRequests(page, '**/uploads/url')

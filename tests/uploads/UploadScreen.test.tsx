@@ -7,6 +7,7 @@ import {
   type PickedFile,
   TAGS_AUTOCOMPLETE_LOADED,
   UPLOAD_ACCEPT,
+  UPLOAD_ERROR,
   UPLOAD_META_CHALLENGE_ADD,
 } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
@@ -148,15 +149,30 @@ test.each<[string, readonly string[], Options]>([
   expect(app.getState().uploads).toMatchObject({ media: [], statusById: {}, isEditing: false })
 })
 
-test('a batch that is refused as a whole leaves its reason, and a way out', async () => {
+test('a batch that is refused as a whole leaves its reason, and its files to be chosen from', async () => {
   const refusal = Response.json({ error_messages: ['Too many for today'] }, { status: 422 })
-  const app = await pick(['a.jpg'], { refusal })
+  const app = await pick(['a.jpg', 'b.jpg'], { refusal })
   await app.settle()
   expect(screen.getByText('Too many for today')).toBeTruthy()
-  expect(screen.getByText('No uploads yet')).toBeTruthy()
-  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled()
-  act(() => void askBackListeners())
-  expect(app.getRoute()).toBe('Home')
+  expect(screen.getByText('This upload failed.')).toBeTruthy()
+  press('Delete')
+  expect(screen.getByText('1 of 1')).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled()
+})
+
+test('each visit begins with an upload that has not failed, and stays with it', async () => {
+  jest.mocked(sendForm).mockReturnValue(new Promise(() => {}))
+  const app = await pick(['a.jpg', 'b.jpg'])
+  await app.settle()
+  const fail = () => act(() => void app.dispatch({ type: UPLOAD_ERROR, id: '1', payload: 'Lost' }))
+  fail()
+  expect(screen.getByText('1 of 2')).toBeTruthy()
+  press('Submit')
+  fail()
+  await app.settle()
+  act(() => void app.dispatch(navigate('Upload')))
+  expect(screen.getByText('2 of 2')).toBeTruthy()
+  jest.mocked(sendForm).mockResolvedValue(204)
 })
 
 test('what is over the limit of the day has to be deleted first, and the last one closes the form', async () => {
@@ -179,6 +195,12 @@ test('a day without a limit, for which the service sends nulls, takes all', asyn
   act(() => app.dispatch({ type: ME_LOADED, payload }))
   await app.settle()
   expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled()
+})
+
+test('when none is left, the form asks whether that is still so', async () => {
+  const app = await pick([], { remaining: 0 })
+  await app.settle()
+  expect(app.requests).toContain('GET /api/v2/me')
 })
 
 test('a failed transfer is tried again, and keeps its mark when all tries have failed', async () => {

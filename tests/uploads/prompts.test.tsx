@@ -4,6 +4,7 @@ import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { BehaviorSubject } from 'rxjs'
 import {
+  AUTH_OUT,
   CHALLENGE_INTEREST,
   closeToggle,
   ME_LOADED,
@@ -110,12 +111,39 @@ describe('the tab "Upload"', () => {
     expect({ route: getActiveRouteName(state.nav), open }).toEqual(expected)
   })
 
-  test('tells how many uploads have failed', () => {
+  test.each([
+    { left: 3, answer: currentUser(limits), expected: { route: 'Home', isOpen: true } },
+    {
+      left: 0,
+      answer: currentUser({ max: 3, remaining: 0 }),
+      expected: { route: 'Me', isOpen: false },
+    },
+    { left: 'an unknown number', answer: null, expected: { route: 'Me', isOpen: false } },
+  ])('asks who has none left today, as of yesterday: $left', async ({ answer, expected }) => {
+    const app = startApp({
+      token: 'a',
+      answer: () => (answer ? { data: answer } : 'no connection'),
+    })
+    app.dispatch(navigate('Home'))
+    app.dispatch({ type: ME_LOADED, payload: currentUser({ max: 3, remaining: 0 }) })
+    render(<Provider store={app}>{tab}</Provider>)
+    press('Upload', 'tab')
+    await app.settle()
+    const state = app.getState()
+    const isOpen = isToggleOpen(state, 'upload')
+    expect({ route: getActiveRouteName(state.nav), isOpen }).toEqual(expected)
+  })
+
+  test('tells its owner how many uploads have failed', () => {
     const app = show(tab)
     app.dispatch({ type: UPLOADS_READY, payload: ['1', '2', '3'].map(upload) })
     for (const id of ['1', '3']) app.dispatch({ type: UPLOAD_ERROR, id, payload: 'Lost' })
     app.open()
     expect(screen.getByText('2')).toBeTruthy()
+    expect(screen.getByRole('tab', { name: 'Upload, 2 failed' })).toBeTruthy()
+    act(() => void app.dispatch({ type: AUTH_OUT, noReq: true }))
+    expect(screen.getByRole('tab', { name: 'Upload' })).toBeTruthy()
+    expect(screen.queryByText('2')).toBeNull()
   })
 })
 
@@ -201,15 +229,18 @@ describe('the daily limit', () => {
   })
 })
 
-test('the own page tells of uploads under way, not of those that have failed', () => {
-  const app = show(<UploadArea onUpload={() => {}} />)
-  const me = currentUser(limits)
-  const attributes = { ...me.attributes, confirmed: true, media_count: 3 }
-  app.dispatch({ type: ME_LOADED, payload: { ...me, attributes } })
-  app.dispatch({ type: UPLOADS_READY, payload: [upload('1'), upload('2')] })
-  app.dispatch({ type: UPLOAD_ERROR, id: '1', payload: 'It failed' })
-  app.open()
-  expect(screen.getByText(/^Uploading 1/)).toBeTruthy()
-  act(() => void app.dispatch({ type: UPLOAD_ERROR, id: '2', payload: 'It failed' }))
-  expect(screen.getByRole('button', { name: 'Upload' })).toBeTruthy()
-})
+test.each([0, 3])(
+  'the own page of %i media tells of uploads under way, not of failed ones',
+  (media_count) => {
+    const app = show(<UploadArea onUpload={() => {}} />)
+    const me = currentUser(limits)
+    const attributes = { ...me.attributes, confirmed: true, media_count }
+    app.dispatch({ type: ME_LOADED, payload: { ...me, attributes } })
+    app.dispatch({ type: UPLOADS_READY, payload: [upload('1'), upload('2')] })
+    app.dispatch({ type: UPLOAD_ERROR, id: '1', payload: 'It failed' })
+    app.open()
+    expect(screen.getByText(/^Uploading 1/)).toBeTruthy()
+    act(() => void app.dispatch({ type: UPLOAD_ERROR, id: '2', payload: 'It failed' }))
+    expect(screen.queryAllByRole('button', { name: 'Upload' })).toHaveLength(media_count ? 1 : 0)
+  },
+)

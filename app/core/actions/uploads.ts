@@ -14,6 +14,7 @@ export const UPLOAD_EDIT_OPEN = '@@upload/edit/open'
 export const UPLOAD_EDIT_CLOSE = '@@upload/edit/close'
 export const UPLOAD_ERROR = '@@upload/error'
 export const UPLOAD_FAIL = '@@upload/fail'
+export const UPLOAD_LIMIT_CHECK = '@@upload/limit/check'
 export const UPLOAD_REMOVE = '@@upload/remove'
 export const UPLOAD_REQUEST = '@@upload/request'
 export const UPLOAD_RETRY = '@@upload/retry'
@@ -104,6 +105,8 @@ export interface UploadActions {
   [UPLOAD_EDIT_CLOSE]: None
   [UPLOAD_ERROR]: Keyed & { payload: string }
   [UPLOAD_FAIL]: Refusal
+  /** A member wants to upload, though none seems to be left today. */
+  [UPLOAD_LIMIT_CHECK]: None
   [UPLOAD_REMOVE]: Ended
   [UPLOAD_REQUEST]: Keyed & { payload: Promise<unknown> }
   /** The new status may have another id, to which the details move. */

@@ -183,3 +183,8 @@ export const isUploading = (state: AppState) =>
 /** How many were given up. Those that are tried again don't count. */
 export const getFailedUploads = (state: AppState) =>
   Object.values(state.uploads.statusById).filter((status) => status?.error).length
+/** Those that are on their way. */
+export const countUploads = (state: AppState) =>
+  state.uploads.media.length +
+  Object.keys(state.uploads.statusById).length -
+  getFailedUploads(state)

@@ -1,6 +1,7 @@
 import type { AppState } from '..'
 import { connect } from '../connect'
 import { get } from '../records'
+import { countUploads } from '../uploads/uploads'
 import { canUpload, canViewPosts, getCurrentUserId, getDailyUploadLimits } from './me'
 
 function mapState(state: AppState) {
@@ -17,10 +18,6 @@ function mapState(state: AppState) {
     canViewPosts: canViewPosts(state),
   }
 }
-
-/** Those that have failed travel no more. */
-const countUploads = ({ uploads: { media, statusById } }: AppState) =>
-  media.length + Object.values(statusById).filter((upload) => !upload?.error).length
 
 export type Me = ReturnType<typeof mapState>
 
