@@ -51,7 +51,7 @@ describe.each([
   ['a like', like],
   ['a reaction', reaction],
   ['a follow', follow],
-])('%s', (_, { change, isOn, on, off, prompt }) => {
+])('%s', (_, { change, isOn, on, prompt }) => {
   test.each([
     { answer: 204, kept: true },
     { answer: 422, kept: false },
@@ -64,16 +64,6 @@ describe.each([
     await app.settle(30_000)
     expect(app.requests[0]).toBe(on)
     expect(isOn(app)).toBe(kept)
-  })
-
-  test('twice is asked for by its opposite, and each refusal takes back its own', async () => {
-    const app = open(500, 'a')
-    app.dispatch(change)
-    app.dispatch(change)
-    expect(isOn(app)).toBe(false)
-    await app.settle()
-    expect(app.requests.slice(0, 2)).toEqual([on, off])
-    expect(isOn(app)).toBe(false)
   })
 
   test.each([
@@ -96,6 +86,36 @@ describe.each([
     expect(app.requests).toEqual([])
     expect(app.getState().toggles).toMatchObject({ likeCTA: true, meta: prompt })
   })
+})
+
+test.each([
+  ['a like', like],
+  ['a reaction', reaction],
+])(
+  '%s twice is asked for by its opposite, and each refusal takes back its own',
+  async (_, { change, isOn, on, off }) => {
+    const app = open(500, 'a')
+    app.dispatch(change)
+    app.dispatch(change)
+    expect(isOn(app)).toBe(false)
+    await app.settle()
+    expect(app.requests.slice(0, 2)).toEqual([on, off])
+    expect(isOn(app)).toBe(false)
+  },
+)
+
+test('a follow stays as it was asked for until the service has answered', async () => {
+  const { change, isOn, on, off } = follow
+  const app = open(204, 'a')
+  const press = () => app.dispatch(change)
+  press()
+  press()
+  expect(isOn(app)).toBe(true)
+  await app.settle()
+  press()
+  expect(isOn(app)).toBe(false)
+  await app.settle()
+  expect(app.requests.filter((request) => !request.startsWith('GET'))).toEqual([on, off])
 })
 
 test.each([

@@ -14,8 +14,8 @@ jest.mock('../../app/core/analytics/track', () => ({
   trackEvent: jest.fn(),
 }))
 
-test('a press follows a person, and says beside what it was', () => {
-  const app = startApp({ token: 'a', answer: () => new Promise<never>(() => {}) })
+test('a press follows a person, and says beside what it was', async () => {
+  const app = startApp({ token: 'a', answer: 204 })
   app.dispatch({ type: USER_LOADED, id: '7', payload: user('7') })
   const handleChange = jest.fn()
   render(
@@ -24,6 +24,7 @@ test('a press follows a person, and says beside what it was', () => {
     </Provider>,
   )
   fireEvent.press(screen.getByRole('button', { name: 'Follow' }))
+  await app.settle()
   fireEvent.press(screen.getByRole('button', { name: 'Following' }))
   expect(screen.getByRole('button', { name: 'Follow' })).toBeTruthy()
   expect(handleChange.mock.calls).toEqual([['follow'], ['unfollow']])

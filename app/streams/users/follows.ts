@@ -2,6 +2,7 @@ import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../
 import { createSend } from '../../core/requests/ask'
 import { ofType, type Stream } from '../../core/stream'
 import { isSignedIn } from '../../state/users/auth'
+import { getCurrentUserId } from '../../state/users/me'
 import { getUserById } from '../../state/users/users'
 
 export const API = '/api/v2/users/follow'
@@ -9,6 +10,8 @@ export const API = '/api/v2/users/follow'
 /** Stores whom the user follows, and takes back on screen what the back end refuses. */
 const followsStream: Stream = (actionStream, store, request) => {
   const send = createSend(actionStream, store, request)
+  /** Who is asking about whom. */
+  const pending = new Set<string>()
 
   async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
     if (undo) return
@@ -22,6 +25,10 @@ const followsStream: Stream = (actionStream, store, request) => {
       return
     }
 
+    const key = `${getCurrentUserId(state)} ${id}`
+    // A second change could overtake the first.
+    if (pending.has(key)) return takeBack()
+    pending.add(key)
     const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
     // Each change empties the feed, also one that is taken back.
     const readFeed = () => store.dispatch(followingMedia())
@@ -29,7 +36,9 @@ const followsStream: Stream = (actionStream, store, request) => {
       takeBack()
       readFeed()
     }
-    if (await send(API, { method, body: { user_id: id } }, refuse)) readFeed()
+    const isStored = await send(API, { method, body: { user_id: id } }, refuse)
+    pending.delete(key)
+    if (isStored) readFeed()
   }
 
   actionStream.pipe(ofType(USER_FOLLOW_CHANGE)).subscribe(onChange)
