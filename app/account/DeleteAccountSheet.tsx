@@ -35,6 +35,8 @@ export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
           fullWidth
           variant="outline"
           label={t('settings.delete_account.action_cancel')}
+          // It would be too late.
+          disabled={isAsking}
           onPress={sheet.onClose}
         />
       </View>

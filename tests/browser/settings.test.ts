@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
-import { findBarriers, startBrowser, waitForSaved } from './open'
+import { findBarriers, holdRequests, startBrowser, waitForSaved } from './open'
 
 const password = 'blue-harbour'
 const { open, control, origin } = startBrowser({ password })
@@ -134,7 +134,10 @@ test('an account that can’t be deleted stays, and who leaves it leaves nothing
   await button(page, 'Delete account').click()
   await button(page, 'Delete my account').waitFor()
   expect(await findBarriers(page)).toEqual([])
+  const refuse = await holdRequests(page, '**/delete_request')
   await button(page, 'Delete my account').click()
+  await page.getByRole('button', { name: 'Keep my account', disabled: true }).waitFor()
+  refuse()
   await page.getByText('This was not possible.').waitFor()
   await button(page, 'Keep my account').click()
 

@@ -57,6 +57,7 @@ test.each([
 
   for (const step of way) press(step)
   expect(screen.getByRole('button', { name })).toBeBusy()
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled()
   press(name)
   await settle()
   expect(answers).toEqual([204])

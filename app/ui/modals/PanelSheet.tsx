@@ -104,6 +104,8 @@ function PanelView({
             labelStyle={isCritical && styles.critical}
             style={styles.choice}
             loading={isCritical && isWorking}
+            // It would be too late to go back on it.
+            disabled={!isCritical && isWorking}
             onPress={onCancel}
             {...choice}
           />
