@@ -38,8 +38,11 @@ const collectionsStream: Stream = (actionStream, store, request) => {
 
   async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
     const options = { method: 'POST', body: payload, read: one<Collection> }
+    const { toggles } = store.getState()
     const answer = await ask(API, options, (failure) => {
-      fail(failure)
+      // The form says why, unless its sheet was closed meanwhile.
+      if (store.getState().toggles === toggles) fail(failure)
+      else store.dispatch(alertFailure(failure))
       meta?.onReject?.()
     })
     if (!answer) return

@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { CollectPrompt } from '../../app/collections/CollectPrompt'
-import { COLLECTION_MEDIA_INTEREST, mediaResponse } from '../../app/core/actions'
+import { COLLECTION_MEDIA_INTEREST, closeToggle, mediaResponse } from '../../app/core/actions'
+import { getAlerts } from '../../app/state/alerts'
 import { type Answer, startApp } from '../app'
 import { collection, medium, page } from '../state/samples'
 
@@ -51,6 +52,16 @@ test('a new collection is asked for once, keeps its words when it is refused, an
   expect(first).toBeChecked()
   expect(second).not.toBeChecked()
   expect(requests).toContain('PUT /api/v3/collections/sea/media/7')
+})
+
+test('a refusal that comes when the sheet has gone is told all the same', async () => {
+  const { dispatch, getState, settle, press } = await open([refused])
+  press('New collection')
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Sea')
+  press('Create collection')
+  act(() => void dispatch(closeToggle('collect')))
+  await settle()
+  expect(getAlerts(getState(), 'global')).toMatchObject([{ text: 'Not that name.' }])
 })
 
 test('a refusal goes with its form', async () => {
