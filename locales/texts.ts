@@ -582,6 +582,7 @@ export type Texts = {
   'streams.me.hero_activated': never
   'streams.me.password_success': never
   'streams.me.save_success': never
+  'streams.me.signed_out': never
   'streams.media.download_complete': never
   'streams.media.download_failed': never
   'streams.media.not_found_error': never

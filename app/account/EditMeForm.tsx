@@ -7,13 +7,13 @@ import {
   type ProfileEdits,
   undoMe,
 } from '../core/actions'
+import { nameField } from '../core/texts/text'
 import { type Translate, useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
 import { getFormError } from '../state/errors'
 import { isEdited } from '../state/users/me'
 import { createForm, type FormOwnerProps, type Submission } from '../ui/fields/createForm'
-import { nameField } from '../ui/fields/Hints'
 import { isEmail } from '../ui/fields/validity'
 import { ProfileFields, type ProfileFormOwn } from './ProfileFields'
 

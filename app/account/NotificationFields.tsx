@@ -5,14 +5,7 @@ import { CheckboxField } from '../ui/fields/CheckboxField'
 import { rigid } from '../ui/theme/rigid'
 import type { ProfileForm } from './ProfileFields'
 import PushNotificationsItem from './PushNotificationsItem'
-
-const choices = [
-  'open_to_give_feedback',
-  'open_to_receive_feedback',
-  'subscribed_photographer_stats',
-  'subscribed_photographer_news',
-  'subscribed_photographer_milestones',
-] as const
+import { choices } from './sections'
 
 /** Each is saved as soon as it is pressed. */
 export function NotificationFields({ problems, createToggle, handleSubmit, ...form }: ProfileForm) {

@@ -1,25 +1,22 @@
-import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
-import { clearError, getMe } from '../core/actions'
+import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
 import type { ScreenProps } from '../core/navigation/screen'
-import type { AppState } from '../state'
-import { getFormError } from '../state/errors'
-import type { LoadStatus } from '../state/loadStatus'
-import { isConnected } from '../state/network'
+import { hasProfile } from '../state/users/me'
 import { Header } from '../ui/Header'
-import { LoadState } from '../ui/loading/LoadState'
 import EditMeForm from './EditMeForm'
 import { MeAlerts } from './MeAlerts'
+import { MissingProfile } from './MissingProfile'
 import { sections } from './sections'
 import { useUndoOnLeaving } from './useUndoOnLeaving'
+import { useUnsavedEdits } from './useUnsavedEdits'
 
 /** Edits the personal details, or the one part of the profile that `field` names. */
 export default function ProfileEditScreen({ route }: ScreenProps) {
-  const isLoaded = useSelector(({ me }: AppState) => me.id !== null)
+  const isLoaded = useSelector(hasProfile)
   const section = sections.find(({ field }) => field === route.params?.['field'])
   useUndoOnLeaving()
+  useUnsavedEdits(section?.field)
   return (
     <View style={styles.screen}>
       <Header grey matchStatusBar />
@@ -33,21 +30,6 @@ export default function ProfileEditScreen({ route }: ScreenProps) {
       )}
     </View>
   )
-}
-
-function MissingProfile() {
-  const dispatch = useDispatch()
-  const error = useSelector((state: AppState) => getFormError(state, 'me').error_messages?.[0])
-  const isOnline = useSelector(isConnected)
-  const load = useCallback(() => {
-    dispatch(clearError('me'))
-    dispatch(getMe())
-  }, [dispatch])
-  // The load at the start of the app may have failed.
-  useEffect(load, [load])
-
-  const loaded: LoadStatus = error ? 'failed' : 'loading'
-  return <LoadState status={isOnline ? loaded : 'offline'} reason={error} onRetry={load} />
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } })

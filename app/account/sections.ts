@@ -1,3 +1,4 @@
+import type { ProfileEdits } from '../core/actions'
 import type { Key } from '../core/texts/translation'
 
 /** The parts of the profile that are edited one at a time, beside the personal details. */
@@ -11,3 +12,18 @@ export const sections = [
 ] as const satisfies readonly { field: string; title: Key }[]
 
 export type Section = (typeof sections)[number]['field']
+
+/** The boxes of the notifications. */
+export const choices = [
+  'open_to_give_feedback',
+  'open_to_receive_feedback',
+  'subscribed_photographer_stats',
+  'subscribed_photographer_news',
+  'subscribed_photographer_milestones',
+] as const
+
+/** What is edited in a section, or in the personal details. */
+export function getFields(section?: Section): readonly (keyof ProfileEdits)[] {
+  if (!section) return ['first_name', 'last_name', 'bio']
+  return section === 'notifications' ? choices : [section]
+}

@@ -20,6 +20,7 @@ export const ME_SAVE = '@@me/save'
 export const ME_SAVED = '@@me/saved'
 export const ME_CHANGE = '@@me/change'
 export const ME_UNDO = '@@me/undo'
+export const ME_KEEP = '@@me/keep'
 export const ME_LOADED = '@@me/loaded'
 export const ME_PASSWORD = '@@me/password'
 export const ME_ACCEPT_HERO_INVITE = '@@me/accept_hero_invite'
@@ -69,6 +70,8 @@ export interface MeActions {
   [ME_CHANGE]: ProfileEdit
   /** Takes back what was edited and isn't saved, or only these attributes of it. */
   [ME_UNDO]: { fields?: readonly string[] }
+  /** These edits, and no others, wait until their editor shows again. */
+  [ME_KEEP]: { edits: ProfileEdits }
   [ME_LOADED]: { payload: CurrentUser }
   [ME_PASSWORD]: { current_password: string; password: string; onSuccess?: () => void }
   [ME_ACCEPT_HERO_INVITE]: None
@@ -103,6 +106,7 @@ export interface MeActions {
 }
 
 export const undoMe = (fields?: readonly string[]) => ({ type: ME_UNDO, fields }) as const
+export const keepEdits = (edits: ProfileEdits) => ({ type: ME_KEEP, edits }) as const
 export const getMe = () => ({ type: ME_GET, meta: { retry: true } }) as const
 export const refreshMe = () => ({ type: ME_GET, refresh: true }) as const
 export const getMeWithEverything = () => ({ type: ME_GET_MULTI }) as const

@@ -22,3 +22,9 @@ export function unprefix(prefix: string, name: string) {
   const rest = name.slice(prefix.length)
   return rest.charAt(0).toLowerCase() + rest.slice(1)
 }
+
+/** Some messages of the service say which field they mean, others only "is invalid". */
+export function nameField(message: string, label: unknown) {
+  if (typeof label !== 'string' || !label) return message
+  return message.toLowerCase().includes(label.toLowerCase()) ? message : `${label}: ${message}`
+}

@@ -2,6 +2,7 @@ import { isEmptyObject, omit, pickBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_OK,
+  AUTH_OUT,
   CHALLENGE_INTEREST,
   COLLECTION_MEDIA_INTEREST,
   COMMUNITY_REACTION_INTEREST,
@@ -11,6 +12,7 @@ import {
   ME_AVATAR_UP,
   ME_CHANGE,
   ME_FAIL,
+  ME_KEEP,
   ME_LOADED,
   ME_SAVED,
   ME_UNDO,
@@ -48,6 +50,8 @@ export type Me = {
   readonly fresh: boolean
   /** Of the attributes that were edited and aren't saved: what the service last told. */
   readonly before: ProfileEdits
+  /** What the service refused after its editor was left, or with the session, by person: the editor gives it back. */
+  readonly unsaved: ByKey<ProfileEdits>
   /** A new avatar is on its way. */
   readonly uploading?: boolean
   /** The medium that the last prompt was about. */
@@ -67,7 +71,10 @@ const initial: Me = {
   meta: null,
   fresh: false,
   before: {},
+  unsaved: {},
 }
+
+const nothing: ProfileEdits = {}
 
 type Told = { payload: CurrentUser; sent?: ProfileEdits }
 
@@ -124,7 +131,11 @@ export const me = slice<Me>(initial, {
   [ME_SAVED]: load,
   [ME_ACKNOWLEDGEMENT_SAVED]: load,
   [ME_CHANGE]: change,
+  [ME_KEEP]: (state, { edits }) =>
+    state.id ? { ...state, unsaved: set(state.unsaved, state.id, edits) } : state,
   [ME_UNDO]: (state, action) => (isEdited(state) ? undo(state, action) : state),
+  // Whoever signs out themselves has done with it.
+  [AUTH_OUT]: ({ unsaved }, { noReq }) => (noReq ? { ...initial, unsaved } : initial),
   [ME_ACCEPTED_HERO_INVITE]: (state) => ({
     ...state,
     attributes: { ...state.attributes, hero_status: 'accepted' },
@@ -166,12 +177,16 @@ export const me = slice<Me>(initial, {
 export const getEdits = ({ attributes, before }: Me): ProfileEdits =>
   pickBy(attributes, (_, field) => field in before)
 export const isEdited = ({ before }: Me) => !isEmptyObject(before)
+/** Which edits wait for their editor to show again. */
+export const getUnsaved = ({ id, unsaved }: Me): ProfileEdits => get(unsaved, id ?? '') ?? nothing
 /** The profile as the service last told it. */
 export const getSavedProfile = ({ attributes, before }: Me): ProfileEdits => ({
   ...attributes,
   ...before,
 })
 
+/** Until it has come, nobody knows what the service grants. */
+export const hasProfile = (state: AppState) => state.me.id !== null
 /** After a restart the session is there before the profile. */
 export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.id ?? null
 /** Whether `id` is the signed-in user. Nobody knows whose a medium without an author is. */

@@ -1,4 +1,4 @@
-import { delay, isEqual } from 'es-toolkit'
+import { delay } from 'es-toolkit'
 import {
   type Action,
   alertError,
@@ -23,7 +23,6 @@ import {
   trackCommunityClick,
 } from '../../core/analytics/community'
 import type { Post } from '../../core/api'
-import { getActiveRoute } from '../../core/navigation/state'
 import { createAsk } from '../../core/requests/ask'
 import { one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
@@ -31,10 +30,10 @@ import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
-import type { AppState } from '../../state'
 import { getOwners } from '../../state/lists/listView'
 import { getCurrentUserId } from '../../state/users/me'
 import { getFill, getRereads } from '../rereads'
+import { watchScreen } from '../screens'
 
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
@@ -123,12 +122,6 @@ const postsStream: Stream = (actionStream, store, request) => {
   actionStream.pipe(ofType(COMMUNITY_POSTS_CREATE_SUBMIT)).subscribe(onCreate)
   actionStream.pipe(ofType(COMMUNITY_POSTS_EDIT_SUBMIT)).subscribe(onEdit)
   actionStream.pipe(ofType(COMMUNITY_POSTS_REMOVE)).subscribe(onRemove)
-}
-
-/** Tells later whether the user is still where they are now. Nobody is led away from another screen. */
-function watchScreen(getState: () => AppState) {
-  const before = getActiveRoute(getState().nav)
-  return () => isEqual(getActiveRoute(getState().nav), before)
 }
 
 export default postsStream

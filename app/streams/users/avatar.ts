@@ -8,6 +8,7 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { uploader } from '../../platform/uploader'
+import { watchForm } from '../screens'
 
 export const API = '/api/v3/me/avatar_upload_url'
 export const API_POST = '/api/v3/me/avatar_upload_success'
@@ -17,12 +18,14 @@ const avatarStream: Stream = (actionStream, store, request) => {
   const { dispatch } = store
   const ask = createAsk(store, request)
   const send = createSend(actionStream, store, request)
-  const fail = (text: string) => dispatch({ type: ME_FAIL, payload: { error_messages: [text] } })
 
   async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {
     if (!file) return
     const isSamePerson = watchPerson(store)
-    const refuse = ({ error }: Failure) => dispatch({ type: ME_FAIL, payload: error })
+    const tell = watchForm(store)
+    const fail = (...error_messages: string[]) =>
+      dispatch({ type: ME_FAIL, payload: tell({ error_messages }) })
+    const refuse = ({ texts }: Failure) => fail(...texts)
     const address = path(`${API}?mime_type=:mime`, { mime: file.mime })
     const target = await ask(address, { read: readTarget }, refuse)
     if (!target) return

@@ -1,4 +1,4 @@
-import { isBoolean, isNotNil, pick, pickBy } from 'es-toolkit'
+import { isBoolean, isEmptyObject, isNotNil, pickBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_IN,
@@ -6,6 +6,7 @@ import {
   alertSuccess,
   type Callbacks,
   type FormError,
+  keepEdits,
   ME_ACCEPT_HERO_INVITE,
   ME_ACCEPTED_HERO_INVITE,
   ME_ACKNOWLEDGEMENT_SAVE,
@@ -30,40 +31,59 @@ import type { RequestOptions } from '../../core/requests/request'
 import { signOutIfRefused, watchPerson } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
-import { t } from '../../core/texts/translation'
+import { nameField } from '../../core/texts/text'
+import { type Key, t } from '../../core/texts/translation'
 import { getAlerts } from '../../state/alerts'
-import { getEdits, getSavedProfile } from '../../state/users/me'
+import { getEdits, getSavedProfile, getUnsaved } from '../../state/users/me'
+import { watchForm } from '../screens'
 
 export const API = '/api/v2/me'
 export const API_V3 = '/api/v3/me'
 
-/** The service refuses a change of anything else. */
-const editable = [
-  'email',
-  'first_name',
-  'last_name',
-  'paypal',
-  'bio',
-  'instagram',
-  'twitter',
-  'website',
-  'open_to_give_feedback',
-  'open_to_receive_feedback',
-  'subscribed_photographer_stats',
-  'subscribed_photographer_news',
-  'subscribed_photographer_milestones',
-] as const
+/** What people can change of it, and what they know it as. The service refuses a change of anything else. */
+const editable = {
+  email: 'common.email',
+  first_name: 'settings.fname',
+  last_name: 'settings.lname',
+  paypal: 'settings.paypal_field',
+  bio: 'settings.bio',
+  instagram: 'settings.instagram_field',
+  twitter: 'settings.twitter_field',
+  website: 'common.website',
+  open_to_give_feedback: 'settings.open_to_give_feedback',
+  open_to_receive_feedback: 'settings.open_to_receive_feedback',
+  subscribed_photographer_stats: 'settings.subscribed_photographer_stats',
+  subscribed_photographer_news: 'settings.subscribed_photographer_news',
+  subscribed_photographer_milestones: 'settings.subscribed_photographer_milestones',
+} as const satisfies Partial<Record<keyof ProfileEdits, Key>>
+
+const isEditable = (field: string): field is keyof typeof editable => Object.hasOwn(editable, field)
+
+/** Whole sentences. The field to blame may not be on show. */
+function explain({ noAuth, error: { error_messages, errors = {} } }: Failure) {
+  if (noAuth) return [t('streams.me.signed_out')]
+  if (error_messages.length) return error_messages
+  return Object.entries(errors).flatMap(([field, messages]) =>
+    messages.map((message) => nameField(message, isEditable(field) && t(editable[field]))),
+  )
+}
 
 /** Keeps the signed-in user's own profile in step with the back end. */
 const meStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  function fail(failure: Failure, isChange = true) {
+  function fail(failure: Failure, tell?: ReturnType<typeof watchForm>) {
     const redirect = signOutIfRefused(store, failure)
-    // The field to blame may not be on show.
-    const payload = { ...failure.error, error_messages: failure.texts }
-    dispatch({ type: ME_FAIL, payload, redirect, isChange })
+    const error = { ...failure.error, error_messages: explain(failure) }
+    const payload = tell ? tell(error) : error
+    dispatch({ type: ME_FAIL, payload, redirect, isChange: Boolean(tell) })
+  }
+
+  /** For a change that is sent now. */
+  function watchChange() {
+    const tell = watchForm(store)
+    return (failure: Failure) => fail(failure, tell)
   }
 
   /** Reads or changes the profile, and gives it as it is now. */
@@ -86,7 +106,7 @@ const meStream: Stream = (actionStream, store, request) => {
     const { attributes, fresh } = getState().me
     if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
 
-    const payload = await askForProfile({}, (failure) => fail(failure, false))
+    const payload = await askForProfile({}, fail)
     if (!payload) return
     dispatch({ type: ME_LOADED, payload })
     await setKeychainValue({ type: 'user', value: getState().auth?.token })
@@ -102,8 +122,10 @@ const meStream: Stream = (actionStream, store, request) => {
     const waiting: ProfileEdits = Object.assign({}, ...saves)
     const edits = pickBy(getEdits(me), (value, field) => value !== waiting[field])
     const isSamePerson = watchPerson(store)
+    const refuse = watchChange()
     saves.push(edits)
-    const saveInTurn = () => (isSamePerson() ? save(edits, errors.me, callbacks) : undefined)
+    const saveInTurn = () =>
+      isSamePerson() ? save(edits, errors.me, refuse, callbacks) : undefined
     lastSave = lastSave
       .catch(() => {}) // A fault in one save is no reason to keep the next.
       .then(saveInTurn)
@@ -113,19 +135,22 @@ const meStream: Stream = (actionStream, store, request) => {
   async function save(
     edits: ProfileEdits,
     known: Partial<FormError>,
+    refuse: (failure: Failure) => void,
     { onSuccess, onReject }: Callbacks,
   ) {
     const profile = { ...getSavedProfile(getState().me), ...edits }
-    const sent = pickBy(pick(profile, editable), isNotNil)
-    const refuse = (failure: Failure) => {
+    const sent = pickBy(profile, (value, field) => isEditable(field) && isNotNil(value))
+    const onFail = (failure: Failure) => {
       const { attributes } = getState().me
       // Words wait to be corrected. A box that was ticked can't, so it goes back.
       const ticks = pickBy(edits, (value, field) => isBoolean(value) && value === attributes[field])
       dispatch(undoMe(Object.keys(ticks)))
-      fail(failure)
+      const { me } = getState()
+      keep(pickBy(edits, (value, field) => !isBoolean(value) && !(field in me.before)))
+      refuse(failure)
       onReject?.()
     }
-    const payload = await askForProfile({ method: 'PATCH', body: sent }, refuse)
+    const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
     dispatch({ type: ME_SAVED, payload, sent })
     // Why the one before was refused is news to the user.
@@ -134,10 +159,20 @@ const meStream: Stream = (actionStream, store, request) => {
     onSuccess?.()
   }
 
+  /** Without their editor they wait for it. */
+  function keep(edits: ProfileEdits) {
+    if (!isEmptyObject(edits)) dispatch(keepEdits({ ...getUnsaved(getState().me), ...edits }))
+  }
+
+  /** The profile goes, but nobody has given up what they were editing. */
+  function onOut({ noReq }: Action<typeof AUTH_OUT>) {
+    if (noReq) keep(Object.assign({}, ...saves, getEdits(getState().me)))
+  }
+
   async function onPassword({ onSuccess, ...form }: Action<typeof ME_PASSWORD>) {
     const { current_password, password } = form
     const body = { current_password, password }
-    if (!(await ask(`${API}/change-password`, { method: 'PATCH', body }, fail))) return
+    if (!(await ask(`${API}/change-password`, { method: 'PATCH', body }, watchChange()))) return
     succeed(t('streams.me.password_success'))
     // The old password's session ends: the new one begins another.
     const { auth, me } = getState()
@@ -147,13 +182,14 @@ const meStream: Stream = (actionStream, store, request) => {
   }
 
   async function onAcceptHeroInvite() {
-    if (!(await ask(`${API_V3}/accept_hero_invite`, { method: 'POST' }, fail))) return
+    if (!(await ask(`${API_V3}/accept_hero_invite`, { method: 'POST' }, watchChange()))) return
     succeed(t('streams.me.hero_activated'))
     dispatch({ type: ME_ACCEPTED_HERO_INVITE })
   }
 
   async function onDeleteRequest({ onReject }: Action<typeof ME_DELETE_REQUEST>) {
-    if (!(await ask(`${API_V3}/delete_request`, { method: 'POST' }, fail))) return onReject?.()
+    if (!(await ask(`${API_V3}/delete_request`, { method: 'POST' }, watchChange())))
+      return onReject?.()
     dispatch({ type: ME_OK })
     dispatch({ type: AUTH_OUT })
   }
@@ -168,6 +204,7 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_OK })
   }
 
+  actionStream.pipe(ofType(AUTH_OUT)).subscribe(onOut)
   actionStream.pipe(ofType(ME_GET)).subscribe(onGet)
   actionStream.pipe(ofType(ME_SAVE)).subscribe(onSave)
   actionStream.pipe(ofType(ME_PASSWORD)).subscribe(onPassword)

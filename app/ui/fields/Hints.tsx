@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { nameField } from '../../core/texts/text'
 import { useTranslation } from '../../core/texts/translation'
 import { fieldStyles } from '../theme/fields'
 import { font } from '../theme/typography'
@@ -73,12 +74,6 @@ function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id
       </View>
     )
   )
-}
-
-/** Some messages of the service say which field they mean, others only "is invalid". */
-export function nameField(message: string, label: ReactNode) {
-  if (typeof label !== 'string' || !label) return message
-  return message.toLowerCase().includes(label.toLowerCase()) ? message : `${label}: ${message}`
 }
 
 const styles = StyleSheet.create({

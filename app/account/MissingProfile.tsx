@@ -1,0 +1,25 @@
+import { useCallback, useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { clearError, getMe } from '../core/actions'
+import type { AppState } from '../state'
+import { getFormError } from '../state/errors'
+import type { LoadStatus } from '../state/loadStatus'
+import { isConnected } from '../state/network'
+import { LoadState } from '../ui/loading/LoadState'
+
+/** In place of what needs the own profile, until that has come. */
+export function MissingProfile() {
+  const dispatch = useDispatch()
+  // Its texts may have been closed.
+  const reasons = useSelector((state: AppState) => getFormError(state, 'me').error_messages)
+  const isOnline = useSelector(isConnected)
+  const load = useCallback(() => {
+    dispatch(clearError('me'))
+    dispatch(getMe())
+  }, [dispatch])
+  // The load at the start of the app may have failed.
+  useEffect(load, [load])
+
+  const loaded: LoadStatus = reasons ? 'failed' : 'loading'
+  return <LoadState status={isOnline ? loaded : 'offline'} reason={reasons?.[0]} onRetry={load} />
+}

@@ -1,0 +1,25 @@
+import { isEmptyObject, omit, pick } from 'es-toolkit'
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { type Action, keepEdits, ME_CHANGE, ME_SAVE } from '../core/actions'
+import { useIsFocused } from '../core/navigation/focus'
+import type { AppState } from '../state'
+import { getUnsaved } from '../state/users/me'
+import { getFields, type Section } from './sections'
+
+/** Gives the editor of a section back what was refused when it had been left, or the session had ended. */
+export function useUnsavedEdits(section?: Section) {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  const unsaved = useSelector(({ me }: AppState) => getUnsaved(me))
+  useEffect(() => {
+    const fields = getFields(section)
+    const edits = pick(unsaved, fields)
+    if (!isFocused || isEmptyObject(edits)) return
+    dispatch(keepEdits(omit(unsaved, fields)))
+    for (const [field, value] of Object.entries(edits))
+      dispatch({ type: ME_CHANGE, field, value } as Action<typeof ME_CHANGE>)
+    // Nobody presses "Save" for a tick.
+    if (section === 'notifications') dispatch({ type: ME_SAVE })
+  }, [dispatch, isFocused, section, unsaved])
+}

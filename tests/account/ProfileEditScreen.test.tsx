@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import ProfileEditScreen from '../../app/account/ProfileEditScreen'
+import { AUTH_OK, navigate } from '../../app/core/actions'
+import { getAlerts } from '../../app/state/alerts'
+import { getEdits } from '../../app/state/users/me'
+import { type Answer, startApp } from '../app'
+import { currentUser } from '../state/samples'
+
+jest.mock('expo-notifications', () => ({}))
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+
+const me = currentUser({ max: 9, remaining: 9 })
+const ada = { ...me, attributes: { ...me.attributes, email: 'ada@service.test' } }
+const give = 'open_to_give_feedback'
+
+function open(profile = ada) {
+  const answers: Answer[] = []
+  const app = startApp({
+    answer: (request) => (request.startsWith('PATCH') ? (answers.shift() ?? 404) : 404),
+  })
+  const signIn = (id: string) => {
+    const auth = { token: id, id, providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+    act(() => void app.dispatch({ type: AUTH_OK, auth, payload: { ...profile, id } }))
+  }
+  const edit = (field?: string) =>
+    render(
+      <Provider store={app}>
+        <ProfileEditScreen route={{ key: 'edit', routeName: 'EditMe', params: { field } }} />
+      </Provider>,
+    )
+  signIn('1')
+  return { ...app, answers, signIn, edit }
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const read = (name: string) => screen.getByLabelText(name).props.value
+
+const refused = Response.json({ errors: { last_name: ['is too long'] } }, { status: 422 })
+
+test.each([
+  { answer: refused, says: 'Last name: is too long', leavesFirst: true },
+  { answer: 401, says: 'You’ve been signed out. Please sign in and try again.', leavesFirst: true },
+  {
+    answer: 401,
+    says: 'You’ve been signed out. Please sign in and try again.',
+    leavesFirst: false,
+  },
+])(
+  'a text that was refused waits for its writer, who is told wherever they are: $says',
+  async ({ answer, says, leavesFirst }) => {
+    const app = open()
+    app.dispatch(navigate('EditMe'))
+    const editor = app.edit()
+    fireEvent.changeText(screen.getByLabelText('Last name'), 'Lovelace')
+    app.answers.push(answer)
+    press('Save')
+    const leave = () => {
+      editor.unmount()
+      app.dispatch(navigate('Home'))
+    }
+    if (leavesFirst) leave()
+    await app.settle()
+    expect(getAlerts(app.getState(), 'global')).toEqual([{ text: says, type: 'error' }])
+    if (!leavesFirst) leave()
+
+    app.signIn('2')
+    app.edit().unmount()
+    expect(getEdits(app.getState().me)).toEqual({})
+    app.signIn('1')
+    app.edit('email').unmount()
+    app.edit()
+    expect(read('Last name')).toBe('Lovelace')
+  },
+)
+
+test('a tick that was refused with the session is saved after the next sign-in', async () => {
+  const app = open()
+  const editor = app.edit('notifications')
+  const box = () => screen.getByRole('checkbox', { name: 'I like to give feedback' })
+  app.answers.push(401, { data: { ...ada, attributes: { ...ada.attributes, [give]: true } } })
+  fireEvent.press(box())
+  await app.settle()
+  editor.unmount()
+  app.signIn('1')
+  app.edit('notifications')
+  await app.settle()
+  expect(JSON.parse(String(app.sent.at(-1)?.body))).toMatchObject({ [give]: true })
+  expect(box()).toBeChecked()
+  expect(getEdits(app.getState().me)).toEqual({})
+})
