@@ -17,24 +17,30 @@ import { createForm, type FormOwnerProps, type Submission } from '../ui/fields/c
 import { isEmail } from '../ui/fields/validity'
 import { ProfileFields, type ProfileFormOwn } from './ProfileFields'
 
-const Form = createForm<ProfileFormOwn, ProfileEdits>(ProfileFields, {}, ['first_name', 'email'])
+const Form = createForm<ProfileFormOwn, ProfileEdits>(ProfileFields, {}, ['first_name'])
 
 /** Every save sends the whole profile, so these two count in all sections. */
 const getProblems = ({ first_name, email }: ProfileEdits, t: Translate) => [
   ...(first_name ? [] : [nameField(t('fields.blank'), t('settings.fname'))]),
-  ...(isEmail(email) ? [] : [nameField(t('fields.check_email'), t('common.email'))]),
+  ...(email === undefined || isEmail(email)
+    ? []
+    : [nameField(t('fields.check_email'), t('common.email'))]),
 ]
 
-type Props = Omit<ProfileFormOwn, 'problems'> &
+type Props = Omit<ProfileFormOwn, 'problems' | 'email'> &
   Required<Pick<FormOwnerProps<ProfileEdits>, 'fields' | 'onChange' | 'onSubmit'>> & {
+    isEmailEdited: boolean
     onRefuse: (error_messages: readonly string[]) => void
     onUndo: () => void
     onGet: () => void
   }
 
 /** Whatever is typed lives in the own profile, where a save finds it. */
-export function EditMeForm({ onRefuse, onUndo, onGet, ...props }: Props) {
-  const problems = getProblems(props.fields, useTranslation())
+export function EditMeForm({ fields, isEmailEdited, onRefuse, onUndo, onGet, ...props }: Props) {
+  const { email, ...others } = fields
+  // Whoever joined with a provider may have no address: only one that was entered here is checked.
+  const checked = isEmailEdited ? fields : others
+  const problems = getProblems(checked, useTranslation())
   const handleReset = () => {
     onUndo()
     onGet()
@@ -42,6 +48,8 @@ export function EditMeForm({ onRefuse, onUndo, onGet, ...props }: Props) {
   return (
     <Form
       {...props}
+      email={email}
+      fields={checked}
       problems={problems}
       onInvalid={() => onRefuse(problems)}
       onReset={handleReset}
@@ -53,6 +61,7 @@ export default connect(
   (state: AppState) => ({
     fields: state.me.attributes,
     isEdited: isEdited(state.me),
+    isEmailEdited: 'email' in state.me.before,
     isUploading: state.me.uploading ?? false,
     errors: getFormError(state, 'me').errors,
   }),

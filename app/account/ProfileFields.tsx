@@ -14,6 +14,7 @@ import type { sections } from './sections'
 export type ProfileFormOwn = {
   /** Missing for the personal details. */
   section?: (typeof sections)[number]
+  email?: ProfileEdits['email']
   isEdited: boolean
   isUploading: boolean
   errors?: FieldErrors

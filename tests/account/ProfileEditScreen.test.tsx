@@ -91,3 +91,21 @@ test('a tick that was refused with the session is saved after the next sign-in',
   expect(box()).toBeChecked()
   expect(getEdits(app.getState().me)).toEqual({})
 })
+
+test('whoever joined without an address can save, but no wrong address', async () => {
+  const app = open({ ...me, attributes: { ...me.attributes, email: '' } })
+  const editor = app.edit()
+  fireEvent.changeText(screen.getByLabelText('About you'), 'Hello')
+  press('Save')
+  await app.settle()
+  const body = JSON.parse(String(app.sent.at(-1)?.body))
+  expect(body).toMatchObject({ bio: 'Hello' })
+  expect(body).not.toHaveProperty('email')
+  editor.unmount()
+
+  app.edit('email')
+  fireEvent.changeText(screen.getByDisplayValue(''), 'ada')
+  press('Save')
+  await app.settle()
+  expect(app.requests).toHaveLength(1)
+})

@@ -139,7 +139,10 @@ const meStream: Stream = (actionStream, store, request) => {
     { onSuccess, onReject }: Callbacks,
   ) {
     const profile = { ...getSavedProfile(getState().me), ...edits }
-    const sent = pickBy(profile, (value, field) => isEditable(field) && isNotNil(value))
+    // Some providers tell no address, and the service takes no empty one.
+    const sent = pickBy(profile, (value, field) =>
+      field === 'email' ? Boolean(value) : isEditable(field) && isNotNil(value),
+    )
     const onFail = (failure: Failure) => {
       const { attributes } = getState().me
       // Words wait to be corrected. A box that was ticked can't, so it goes back.
