@@ -1,19 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { MissingProfile } from '../account/MissingProfile'
 import { navigate } from '../core/actions'
 import { useTranslation } from '../core/texts/translation'
 import { connect } from '../state/connect'
 import { countUploads } from '../state/uploads/uploads'
-import { canUpload } from '../state/users/me'
+import { canUpload, hasProfile } from '../state/users/me'
 import { TextButton } from '../ui/buttons/TextButton'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { units } from '../ui/theme/units'
 import { userLayout } from '../users/userLayout'
 
 /** In place of one's own media. */
-function NoMedia({ canUpload, isUploading }: { canUpload: boolean; isUploading: boolean }) {
+function NoMedia({
+  isKnown,
+  canUpload,
+  isUploading,
+}: Record<'isKnown' | 'canUpload' | 'isUploading', boolean>) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  if (!isKnown) return <MissingProfile />
   // The head of the page tells of them.
   if (isUploading) return null
   if (!canUpload)
@@ -38,6 +44,7 @@ function NoMedia({ canUpload, isUploading }: { canUpload: boolean; isUploading: 
 }
 
 export default connect((state) => ({
+  isKnown: hasProfile(state),
   canUpload: canUpload(state),
   isUploading: countUploads(state) > 0,
 }))(NoMedia)

@@ -13,7 +13,7 @@ import type { AppState } from '../state'
 import { isToggleOpen } from '../state/toggles'
 import { isUploading } from '../state/uploads/uploads'
 import { isSignedIn } from '../state/users/auth'
-import { canUpload, getDailyUploadLimits } from '../state/users/me'
+import { canUpload, getDailyUploadLimits, hasProfile } from '../state/users/me'
 
 /** Leads whoever wants to upload to the prompt, to the uploads under way, or to what is missing. */
 export function useUploadChoice() {
@@ -26,7 +26,7 @@ export function useUploadChoice() {
       dispatch(join())
       dispatch(openToggle('likeCTA'))
     } else if (isUploading(state)) dispatch(navigate('Upload'))
-    else if (!canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
+    else if (hasProfile(state) && !canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))
     else if (getDailyUploadLimits(state).remaining === 0) dispatch({ type: UPLOAD_LIMIT_CHECK })
     else dispatch(isToggleOpen(state, 'upload') ? closeToggle('upload') : openToggle('upload'))
   }, [dispatch, getState])

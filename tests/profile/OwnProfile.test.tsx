@@ -3,6 +3,7 @@ import { AccessibilityInfo } from 'react-native'
 import { Provider } from 'react-redux'
 import { refreshMe } from '../../app/core/actions'
 import type { CurrentUser } from '../../app/core/api'
+import NoMedia from '../../app/profile/NoMedia'
 import ProfileScreen from '../../app/profile/ProfileScreen'
 import { type Answer, startApp } from '../app'
 import { currentUser } from '../state/samples'
@@ -66,4 +67,19 @@ test('whoever hears the screen has a button in place of the pull', async () => {
 test('whoever finds no name on their page is told why', async () => {
   await open({ answer: 500 })
   expect(screen.getByText('Sorry, something went wrong. Please try again.')).toBeTruthy()
+})
+
+test('nobody is asked to confirm their address before it is known whether they have', async () => {
+  const answers: Answer[] = [500, { data: currentUser({ max: 10, remaining: 10 }) }]
+  const app = startApp({ token: 'a', answer: () => answers.shift() ?? 404 })
+  render(
+    <Provider store={app}>
+      <NoMedia />
+    </Provider>,
+  )
+  await app.settle()
+  expect(screen.queryByText(/confirm/)).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
+  await app.settle()
+  expect(screen.getByText('Get inspired')).toBeTruthy()
 })

@@ -43,6 +43,7 @@ const press = (name: string, role: 'button' | 'tab' | 'checkbox' = 'button') =>
 
 const limits = { max: 10, remaining: 10 }
 const mayUpload = { type: ME_LOADED, payload: currentUser(limits) } as const
+const mayNot = { ...mayUpload, payload: { ...currentUser(limits), meta: {} } } as typeof mayUpload
 
 const upload = (id: string) => ({
   id,
@@ -85,7 +86,12 @@ describe('the tab "Upload"', () => {
       { token: '', before: [{ type: UPLOADS_READY, payload: [upload('1')] }] },
       { route: 'Signup', open: ['likeCTA'] },
     ],
-    ['who may not upload to their page', { before: [] }, { route: 'Me', open: [] }],
+    ['who may not upload to their page', { before: [mayNot] }, { route: 'Me', open: [] }],
+    [
+      'whose rights are still unknown to the prompt',
+      { before: [] },
+      { route: 'Home', open: ['upload'] },
+    ],
     ['contributors to the prompt', { before: [mayUpload] }, { route: 'Home', open: ['upload'] }],
     [
       'whoever uploads already to the uploads',
