@@ -1,8 +1,9 @@
-import { isEqual, uniqWith } from 'es-toolkit'
+import { isEqual, mapValues, uniqWith } from 'es-toolkit'
 import {
   ALERT_CLEAR,
   ALERT_ERROR,
   ALERT_INFO,
+  ALERT_RETRACT,
   ALERT_SUCCESS,
   type AlertSection,
   MEDIA_FAIL,
@@ -37,6 +38,10 @@ export const alerts = slice<Alerts>(
       ...state,
       [section]: withoutIndex(state[section], index),
     }),
+    [ALERT_RETRACT]: (state, { payload }) =>
+      mapValues(state, (alerts) =>
+        alerts.filter(({ text, type }) => type !== 'error' || !payload.includes(text)),
+      ),
     [MEDIA_FAIL]: (state, { payload }) => add('error')(state, { section: 'media', payload }),
   },
 )

@@ -28,6 +28,7 @@ import {
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import type { AppState } from '../../app/state'
+import { getAlerts } from '../../app/state/alerts'
 import { getPostById } from '../../app/state/community/postDetails'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
 import { getItems } from '../../app/state/lists/listView'
@@ -224,3 +225,29 @@ test.each(Object.entries(changes))(
     }
   },
 )
+
+const refused = Response.json({ error_messages: ['No.'] }, { status: 422 })
+
+test('a refusal stays on screen while people do something else', async () => {
+  const app = await open((request) => (request.startsWith('DELETE') ? refused : 204))
+  for (const change of ['a deleted comment', 'a report']) {
+    app.dispatch(changes[change]!.send)
+    await app.settle()
+  }
+  expect(getAlerts(app.getState(), 'global')).toEqual([{ text: 'No.', type: 'error' }])
+})
+
+const toldChanges = Object.entries(changes).filter(([, { isTold }]) => isTold)
+
+test.each(toldChanges)('of %s that is taken in the end, no refusal is left', async (_, change) => {
+  const { send, answer = 204 } = change
+  const answers: Answer[] = [refused, answer]
+  const app = await open(() => answers.shift() ?? 404)
+  for (const _try of [1, 2]) {
+    app.dispatch(send)
+    await app.settle(2500)
+  }
+  const { alerts, errors } = app.getState()
+  expect(answers).toEqual([])
+  expect(JSON.stringify({ alerts, errors })).not.toContain('No.')
+})

@@ -2,6 +2,7 @@
 export type AlertSection = 'me' | 'auth' | 'media' | 'global'
 
 export const ALERT_CLEAR = '@@alert/clear'
+export const ALERT_RETRACT = '@@alert/retract'
 export const ALERT_INFO = '@@alert/info'
 export const ALERT_ERROR = '@@alert/error'
 export const ALERT_SUCCESS = '@@alert/success'
@@ -11,6 +12,8 @@ type Alert = { section: AlertSection; payload: readonly string[]; timeout?: numb
 
 export interface AlertActions {
   [ALERT_CLEAR]: { section: AlertSection; index: number }
+  /** What these errors were about is tried again, so they no longer hold, wherever they show. */
+  [ALERT_RETRACT]: { payload: readonly string[] }
   [ALERT_INFO]: Alert
   [ALERT_ERROR]: Alert
   [ALERT_SUCCESS]: Alert

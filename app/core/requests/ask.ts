@@ -1,4 +1,4 @@
-import { AUTH_OUT } from '../actions'
+import { ALERT_RETRACT, AUTH_OUT } from '../actions'
 import type { StoreHandle } from '../store'
 import { type ActionStream, ofType } from '../stream'
 import { Failure } from './failure'
@@ -11,19 +11,29 @@ type OnFail = (failure: Failure) => void
  * Calls the API for the person who is there now, and gives the answer. There is none after `onFail`, and none when
  * somebody else is there by then: `onFail` isn't called either, and all that is left to do is to clean up.
  */
-export const createAsk =
-  (store: StoreHandle, request: Request) =>
-  async <Body extends object>(
+export function createAsk(store: StoreHandle, request: Request) {
+  /** Why changes were refused, by address. */
+  const refusals = new Map<string, readonly string[]>()
+
+  return async <Body extends object>(
     path: string,
     options: ReadOptions<Body>,
     onFail: OnFail,
   ): Promise<Body | undefined> => {
     const isSamePerson = watchPerson(store)
+    const address = `${options.method} ${path}`
+    const payload = refusals.get(address)
+    // Beside a success, people would take it for the answer, and send everything once more.
+    if (payload) store.dispatch({ type: ALERT_RETRACT, payload })
+    refusals.delete(address)
+
     const answer = await request.json(path, options)
     if (!isSamePerson()) return
     if (!(answer instanceof Failure)) return answer
+    if (options.method) refusals.set(address, answer.texts)
     onFail(answer)
   }
+}
 
 /**
  * The same for a change whose answer has nothing to read: tells whether the service took it. `onFail` takes back what
