@@ -16,7 +16,7 @@ import {
 import { trackMeetup } from '../core/analytics/trackMeetup'
 import type { Id, MeetupEvent, User } from '../core/api'
 import { createAsk } from '../core/requests/ask'
-import { one } from '../core/requests/bodies'
+import { anything, one } from '../core/requests/bodies'
 import { alertFailure, type Failure } from '../core/requests/failure'
 import { rejoinIfRefused, watchPerson } from '../core/requests/session'
 import { path } from '../core/requests/template'
@@ -63,7 +63,8 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       onReject?.()
       rejoinIfRefused(store, failure)
     }
-    if (!(await ask(path(`${API}/leave`, { id }), { method: 'DELETE' }, takeBack))) return
+    const options = { method: 'DELETE', read: anything }
+    if (!(await ask(path(`${API}/leave`, { id }), options, takeBack))) return
     readAttendees(id)
     onSuccess?.()
   }

@@ -78,6 +78,13 @@ describe.each<[string, Action, (app: App) => unknown]>([
     },
   )
 
+  test('is deleted when the service says so without a word', async () => {
+    const app = await open(new Response(''))
+    app.dispatch(remove)
+    await app.settle()
+    expect(app.getState().alerts.global).toMatchObject([{ type: 'success' }])
+  })
+
   test('leads to the sign-in and back when the session is refused', async () => {
     const app = await open(401)
     app.dispatch(openPost('5'))

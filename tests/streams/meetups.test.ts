@@ -44,6 +44,7 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
   ['a refused join', false, join, refused, false, 1],
   ['a lost join', false, join, 'no connection', false, 1],
   ['a leave', true, leave, 204, false, 0],
+  ['a leave without a word', true, leave, new Response(''), false, 0],
   ['a refused leave', true, leave, refused, true, 1],
   ['a lost leave', true, leave, 'no connection', true, 1],
 ])(

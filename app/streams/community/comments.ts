@@ -16,7 +16,7 @@ import {
 } from '../../core/analytics/community'
 import type { Comment } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
-import { one } from '../../core/requests/bodies'
+import { anything, one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
 import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -79,7 +79,8 @@ const commentsStream: Stream = (actionStream, store, request) => {
       rejoinIfRefused(store, failure)
       rereads.forEach(dispatch)
     }
-    if (!(await ask(path(API_DELETE, { id }), { method: 'DELETE' }, bringBack))) return
+    const options = { method: 'DELETE', read: anything }
+    if (!(await ask(path(API_DELETE, { id }), options, bringBack))) return
     const label = { comment_id: id, post_id, ...(isReply && { parent_comment_id: meta.id }) }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))

@@ -24,7 +24,7 @@ import {
 } from '../../core/analytics/community'
 import type { Post } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
-import { one } from '../../core/requests/bodies'
+import { anything, one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
 import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -111,7 +111,8 @@ const postsStream: Stream = (actionStream, store, request) => {
       dispatch(getCommunityPostDetails(id))
       for (const { rereads } of held) rereads.forEach(dispatch)
     }
-    if (!(await ask(path(API_ID, { id }), { method: 'DELETE' }, bringBack))) return
+    const options = { method: 'DELETE', read: anything }
+    if (!(await ask(path(API_ID, { id }), options, bringBack))) return
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
     dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))
