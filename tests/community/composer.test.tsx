@@ -108,6 +108,27 @@ test('a refused post stays as it was, and can be sent again when the notice has 
   expect(getField().props.value).toBe(story)
 })
 
+test('a text that is on its way stays as it was sent, and on screen', async () => {
+  let answer = (_: Answer) => {}
+  const app = await open(
+    {},
+    new Promise<Answer>((resolve) => {
+      answer = resolve
+    }),
+  )
+  pick(1)
+  press('Next')
+  type(story)
+  press('Publish')
+  type('Corrected')
+  press('Go back')
+  goBack()
+  expect(getField().props.value).toBe(story)
+  answer({ data: post('9') })
+  await app.settle()
+  expect(app.getRoute()).toBe('Home')
+})
+
 test('whoever has to sign in on the way finds the text again, and nobody else does', async () => {
   const app = await open({}, 401)
   pick(1)

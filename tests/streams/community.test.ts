@@ -6,6 +6,7 @@ import {
   comeBack,
   getCommunityPosts,
   getPostComments,
+  homeFilterChange,
   navigate,
   POST_COMMENT_REPLIES_CREATE,
   POST_COMMENT_REPLIES_REMOVE,
@@ -14,6 +15,7 @@ import {
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCommentById } from '../../app/state/community/commentDetails'
+import { getFeedFilter } from '../../app/state/community/home'
 import { getPostById } from '../../app/state/community/postDetails'
 import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
@@ -170,8 +172,12 @@ describe('the form of a post', () => {
     expect(app.getState().alerts.global).toMatchObject([{ type: 'success' }])
   })
 
-  test('a new post comes into the lists that have it', async () => {
-    const app = await submit(create, { data: post('6') })
+  test('a new post comes into the lists that have it, and leads to the one that shows it', async () => {
+    const app = await open({ data: post('6') })
+    app.dispatch(homeFilterChange('following'))
+    app.dispatch(create)
+    await app.settle()
+    expect(getFeedFilter(app.getState())).toBe('all')
     expect(app.requests).toEqual([
       'POST /api/v3/posts',
       'GET /api/v3/posts?pinned=false&community_id=10&page=1',

@@ -17,18 +17,28 @@ type Props = {
   onBack?: () => void
   /** There is text that nobody else has: leaving asks first. */
   isUnsaved: boolean
+  /** The text is on its way. Nobody can go back and correct it. */
+  isSubmitting?: boolean
   action?: ReactNode
   footer: ReactNode
   children: ReactNode
 }
 
 /** The bar above each step of the composer, and the one below, which stays above the keyboard. */
-export function ComposerFrame({ onBack, isUnsaved, action, footer, children }: Props) {
+export function ComposerFrame({
+  onBack,
+  isUnsaved,
+  isSubmitting,
+  action,
+  footer,
+  children,
+}: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const [isAsking, setIsAsking] = useState(false)
 
   const goBack = () => {
+    if (isSubmitting) return
     Keyboard.dismiss()
     if (onBack) onBack()
     else if (isUnsaved) setIsAsking(true)

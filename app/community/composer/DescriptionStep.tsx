@@ -50,8 +50,8 @@ function DescriptionStep({
   return (
     <ComposerFrame
       onBack={onBack}
-      // Also while it is on its way: the service can refuse it.
       isUnsaved={text.isUnsaved}
+      isSubmitting={isSubmitting}
       action={
         <TextButton
           size="small"
@@ -98,7 +98,8 @@ function DescriptionStep({
             wasRefused && !isValid ? t('posts.create.form.error', { count: SHORTEST }) : undefined
           }
           inputStyle={styles.input}
-          onChange={text.change}
+          // What is on its way can't be corrected any more.
+          onChange={isSubmitting ? undefined : text.change}
         />
       </ScrollView>
     </ComposerFrame>

@@ -12,6 +12,7 @@ import {
   COMMUNITY_POSTS_EDIT_SUBMIT,
   COMMUNITY_POSTS_REMOVE,
   getCommunityPostDetails,
+  homeFilterChange,
   navigate,
   refreshCommunityPosts,
   refreshUserPosts,
@@ -78,7 +79,10 @@ const postsStream: Stream = (actionStream, store, request) => {
     if (author) dispatch(refreshUserPosts(author))
     const label = { post_id: answer.data.id, community_id: id }
     trackCommunityClick(POST_CREATE_COMPLETED, label, CommunityEventLocation.FEED)
-    if (isStillThere()) dispatch(navigate('Home'))
+    if (!isStillThere()) return
+    // Among the posts of others, it would be missing.
+    dispatch(homeFilterChange('all'))
+    dispatch(navigate('Home'))
   }
 
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
