@@ -2,8 +2,10 @@ import { isEqual } from 'es-toolkit'
 import {
   type Action,
   type ActionType,
+  ALERT_RETRACT,
   AUTH_OK,
   AUTH_OUT,
+  alertError,
   CONNECTION_CHANGE,
   type CURATED_MEDIA_GET,
   FLUSH,
@@ -16,6 +18,7 @@ import { Failure } from '../core/requests/failure'
 import { signOutIfRefused, watchPerson } from '../core/requests/session'
 import { take } from '../core/requests/take'
 import { ofType, type Stream } from '../core/stream'
+import { t } from '../core/texts/translation'
 import type { AppState } from '../state'
 import type { ListGet } from '../state/lists/lists'
 import { isConnected } from '../state/network'
@@ -94,6 +97,11 @@ export const createListStream =
       const isSamePerson = watchPerson(store)
       const state = store.getState()
       const before = { resets, wasHeld: isHeld(state, action), wasNext: isNext(state, action) }
+      const isRefresh = 'anew' in action
+      if (isRefresh) {
+        const payload = [t('common.load_failed'), t('common.offline_waiting')]
+        store.dispatch({ type: ALERT_RETRACT, payload })
+      }
       const asked: Asked = { action }
       last = asked
       underWay.add(asked)
@@ -128,6 +136,9 @@ export const createListStream =
       const failure = answer instanceof Failure ? answer : new Failure()
       const redirect = signOutIfRefused(store, failure)
       store.dispatch(onFail({ redirect, isHeld: before.wasHeld }, action))
+      // What shows as before says nothing of it.
+      if (isRefresh && isHeld(store.getState(), action))
+        store.dispatch(alertError('global', t('common.load_failed')))
       const isLost = failure.mayPass || !isConnected(store.getState())
       if (isLost && action.meta.retry) store.dispatch(retryLater(action as Action))
     }

@@ -45,7 +45,7 @@ import {
 import { after, flatUser, medium, page, post } from './samples'
 
 const media = (...ids: string[]) => ids.map((id) => medium(id))
-const likes = (number: number, ...ids: string[]): Action => ({
+const likes = (number: number, ...ids: string[]): Action & { type: typeof ME_LIKES_LOAD } => ({
   type: ME_LIKES_LOAD,
   meta: {},
   payload: page(media(...ids), number),
@@ -90,12 +90,32 @@ test.each<[string, Action[], items: string, next: number, 'ready' | 'loading' | 
     2,
     'ready',
   ],
-  ['begins anew', [likes(1, 'a'), likes(2, 'b'), refreshMeLikes(), likes(1, 'c')], 'c', 2, 'ready'],
   [
-    'looks for its first page while it begins anew',
-    [likes(1, 'a'), likes(2, 'b'), refreshMeLikes()],
+    'looks for its first page when all it held was dropped',
+    [likes(1, 'a'), likes(2, 'b'), { ...getMeLikes(1), refreshData: true }],
     '',
     1,
+    'ready',
+  ],
+  [
+    'stays as it is while it is refreshed',
+    [likes(1, 'a'), likes(2, 'b'), refreshMeLikes()],
+    'ab',
+    3,
+    'ready',
+  ],
+  [
+    'has only what is new after a refresh, and what was added meanwhile',
+    [
+      likes(1, 'a'),
+      likes(2, 'b'),
+      { type: ME_LIKES_ADD, id: 'c' },
+      refreshMeLikes(),
+      { type: ME_LIKES_ADD, id: 'd' },
+      { ...likes(1, 'a'), anew: true },
+    ],
+    'da',
+    2,
     'ready',
   ],
   [

@@ -11,10 +11,12 @@ import {
   getUserMedia,
   getUserPosts,
   myMedia,
+  refreshCommunityPosts,
   refreshMyMedia,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
-import { getItems, isLastPage, nextPage } from '../../app/state/lists/listView'
+import { getAlerts } from '../../app/state/alerts'
+import { getItems, getListStatus, isLastPage, nextPage } from '../../app/state/lists/listView'
 import { reread } from '../../app/streams/rereads'
 import { type Answer, startApp } from '../app'
 import { collection, medium, page } from '../state/samples'
@@ -56,7 +58,7 @@ describe('the same request again', () => {
     ['is made when its list has failed', getCollections(), 404, undefined, 2],
     ['is made after a change of the connection', getCollections(), held, connect, 2],
     ['is made for a list that was emptied', getMeLikes(), held, signOut, 2],
-    ['is made when it asks for a fresh list', refreshMyMedia(), held, undefined, 2],
+    ['is made when it asks for a fresh list', refreshMyMedia(), held, undefined, 3],
   ])('%s', async (_, get, answer, between, count) => {
     expect(await asked(get, answer, between)).toBe(count)
   })
@@ -125,6 +127,42 @@ describe('an answer that comes after the next person has signed in', () => {
     expect(app.requests).toHaveLength(2)
     expect(app.getState().myLikes).toMatchObject({ failed: false, requesting: true })
     expect(app.getState().myLikes.pages).toEqual({})
+  })
+})
+
+describe.each([
+  ['myMedia', refreshMyMedia(), undefined],
+  ['communityPosts', refreshCommunityPosts('10'), '10'],
+] as const)('a refresh of %s', (key, refresh, id) => {
+  test.each<[string, Answer, boolean]>([
+    ['fails', 500, true],
+    ['is lost', 'no connection', true],
+    ['has to wait for a connection', 404, false],
+  ])('that %s takes nothing away, and says so until the next one', async (_, fault, payload) => {
+    let answer: Answer = page([medium('1')])
+    const app = startApp({ answer: () => answer, token: 'a' })
+    const run = async (...actions: Action[]) => {
+      actions.forEach(app.dispatch)
+      await app.settle()
+      const alerts = getAlerts(app.getState(), 'global').map(({ type }) => type)
+      return [getItems(app.getState(), key, id), alerts]
+    }
+    expect(await run(refresh)).toEqual([['1'], []])
+    answer = fault
+    expect(await run({ type: CONNECTION_CHANGE, payload }, refresh)).toEqual([['1'], ['error']])
+    answer = page([medium('2')])
+    expect(await run(connect, refresh)).toEqual([['2'], []])
+  })
+
+  test('that finds an empty list empty again, or nothing, tells it there', async () => {
+    const answers = [page([]), 500]
+    const app = startApp({ answer: () => answers.shift() ?? 404, token: 'a' })
+    for (const status of ['complete', 'failed']) {
+      app.dispatch(refresh)
+      await app.settle()
+      expect(getListStatus(app.getState(), key, id)).toBe(status)
+    }
+    expect(getAlerts(app.getState(), 'global')).toEqual([])
   })
 })
 

@@ -1,5 +1,5 @@
 import type { Id, Medium, User } from '../api'
-import { keyedListGetter, listGetter, listRefresher } from './requests'
+import { fromScratch, keyedListGetter, listGetter, listRefresher } from './requests'
 import type {
   KeyedListFailure,
   KeyedListRequest,
@@ -64,7 +64,7 @@ export const myFollowers = keyedListGetter(MY_FOLLOWERS_GET)
 export const myMedia = listGetter(MY_MEDIA_GET)
 export const refreshMyMedia = listRefresher(MY_MEDIA_GET)
 export const myMediaApproved = listGetter(MY_MEDIA_APPROVED_GET)
-export const refreshMyMediaApproved = listRefresher(MY_MEDIA_APPROVED_GET)
+export const refreshMyMediaApproved = () => ({ ...myMediaApproved(), ...fromScratch() })
 export const setMilestone = (value?: number, milestoneType?: MilestoneType) =>
   ({ type: MY_MILESTONE_SET, meta: { value, milestoneType } }) as const
 export const getMyMilestoneStats = () => ({ type: MY_MILESTONE_GET_MULTI }) as const

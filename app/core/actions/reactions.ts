@@ -1,5 +1,5 @@
 import type { Id, Reaction } from '../api'
-import { keyedListGetter, keyedListRefresher } from './requests'
+import { fromScratch, keyedListGetter } from './requests'
 import type { KeyedListFailure, KeyedListRequest, KeyedListResult } from './shapes'
 
 export const MEDIA_REACTIONS_EMOTIONAL_GET = '@@reactions/emotional/get'
@@ -28,8 +28,7 @@ export interface ReactionActions {
 /** Reactions come and go: the list is only continued, never shown again as it was. */
 const getter = <T extends string>(type: T) => {
   const get = keyedListGetter(type)
-  const refresh = keyedListRefresher(type)
-  return (id: Id, page?: number) => (page ? get(id, page) : refresh(id))
+  return (id: Id, page?: number) => ({ ...get(id, page), ...(!page && fromScratch()) })
 }
 
 export const getReactionsEmotional = getter(MEDIA_REACTIONS_EMOTIONAL_GET)

@@ -3,7 +3,10 @@ import type { Id } from '../api'
 /** Makers of the creators that ask for records and lists. Without a page, for a list's first, if it isn't held. */
 
 const paged = (page?: number) => (page ? { page } : {})
-const anew = () => ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const
+const refreshed = { page: 1, again: true, anew: true } as const
+/** For a list that is never shown as it was. */
+export const fromScratch = () =>
+  ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const
 
 export const recordGetter =
   <T extends string>(type: T) =>
@@ -18,7 +21,7 @@ export const listGetter =
 export const listRefresher =
   <T extends string>(type: T) =>
   () =>
-    ({ type, meta: { retry: true }, ...anew() }) as const
+    ({ type, meta: { retry: true }, ...refreshed }) as const
 
 export const keyedListGetter =
   <T extends string>(type: T) =>
@@ -28,4 +31,4 @@ export const keyedListGetter =
 export const keyedListRefresher =
   <T extends string>(type: T) =>
   (id: Id) =>
-    ({ type, meta: { id, retry: true }, ...anew() }) as const
+    ({ type, meta: { id, retry: true }, ...refreshed }) as const

@@ -26,10 +26,12 @@ export type ListRequest<Meta = Retry> = {
   refreshData?: true
   /** Loads a page again though it is held. Until the answer comes, the list stays as it is. */
   again?: true
+  /** The user refreshes the whole list: the answer takes its place, and they are told if none comes. */
+  anew?: true
   /** Makes a refresh differ from the one before. */
   requestTime?: string
 }
-export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta }
+export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta; anew?: true }
 /** `isHeld`: the page is there from before, and nobody waits for the new one. */
 export type ListFailure<Meta = Retry> = Redirect & { meta: Meta; isHeld?: boolean }
 

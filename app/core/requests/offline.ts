@@ -1,7 +1,9 @@
+import { omit } from 'es-toolkit'
 import {
   type Action,
   type ActionType,
   AUTH_OUT,
+  alertError,
   CONNECTION_CHANGE,
   isHeldOffline,
   OFFLINE_FETCH,
@@ -14,6 +16,7 @@ import {
   toAction,
 } from '../actions'
 import type { Dispatch } from '../store'
+import { t } from '../texts/translation'
 
 /**
  * Keeps requests from the rest of the chain while the device is offline. Those that may wait, and those that
@@ -23,11 +26,16 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
   let connected = true
   let waiting = new Map<string, Action>()
 
-  const wait = (action: Action) => waiting.set(JSON.stringify(action), action)
+  /** Who refreshes a list is told that it has to wait. When it comes, they may read elsewhere in it, and stay there. */
+  function wait(action: Action) {
+    const later = 'anew' in action ? toAction(action.type, omit(action, ['anew'])) : action
+    waiting.set(JSON.stringify(later), later)
+  }
 
   return (action) => {
     if (!connected && isHeldOffline(action.type)) {
       if (mayWait(action)) wait(toLater(action))
+      if ('anew' in action) dispatch(alertError('global', t('common.offline_waiting')))
       return
     }
     if (action.type === CONNECTION_CHANGE) connected = action.payload

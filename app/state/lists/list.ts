@@ -1,10 +1,11 @@
-import { difference, mapValues } from 'es-toolkit'
+import { difference, mapValues, pick } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
   CONNECTION_CHANGE,
   LIST_WAIT,
   type ListFailure,
+  type ListResult,
   REHYDRATE,
 } from '../../core/actions'
 import type { Id, Page, Pagination, Time } from '../../core/api'
@@ -51,12 +52,20 @@ type Handlers<S> = Record<string, (state: S, action: never) => S>
 /** What requests and the user do to a list. */
 function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }: ListRow) {
   const handlers: Handlers<List> = {
-    [get]: (state, { refreshData }: Action<typeof get>) =>
-      refreshData ? { ...state, pages: {} } : state,
+    [get]: (state, { refreshData, anew }: Action<typeof get>) => {
+      if (refreshData) return { ...state, pages: {} }
+      // The answer may lack what is added from now on.
+      const { 0: added, ...pages } = state.pages
+      return anew && added ? { ...state, pages: { ...pages, 1: getPage(1, state.pages) } } : state
+    },
     [LIST_WAIT]: (state, action: Action<typeof LIST_WAIT>) =>
       action.get === get ? overlay(state, { requesting: action.isWaiting }) : state,
-    [load]: (state, { payload }: { payload: Page<{ id: Id }> }) => ({
-      ...withPage(state, whole ? payload.data : payload.data.map(({ id }) => id), payload),
+    [load]: (state, { payload, anew }: ListResult<{ id: Id }>) => ({
+      ...withPage(
+        anew ? { ...state, pages: pick(state.pages, [0]) } : state,
+        whole ? payload.data : payload.data.map(({ id }) => id),
+        payload,
+      ),
       failed: false,
       ...(expire && { expires: getExpireKey(expire) }),
       ...(keepMeta && payload.meta && { meta: payload.meta }),
