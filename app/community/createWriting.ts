@@ -1,27 +1,52 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { useStore } from 'react-redux'
+import { isEqual, once } from 'es-toolkit'
+import { type SetStateAction, useCallback, useEffect, useSyncExternalStore } from 'react'
+import { useSelector, useStore } from 'react-redux'
+import { askBeforeLeaving } from '../platform/leaving'
 import type { AppState } from '../state'
 import { isSignedIn } from '../state/users/auth'
 import { getCurrentUserId } from '../state/users/me'
+
+export type Writing<Written> = readonly [Written, (next: SetStateAction<Written>) => void]
+
+type Options = {
+  /** It stays until it is sent, however its writer leaves. Anything else goes with its screen. */
+  isLasting?: boolean
+}
 
 /**
  * Makes a hook like `useState` for what people write in a `place`. Their screen is taken away when the service ends
  * their session: what they wrote is there again once they have signed in, and for nobody else.
  */
-export function createWriting<Written>() {
+export function createWriting<Written>(initial: Written, { isLasting = false }: Options = {}) {
   const kept = new Map<string, Written>()
-  return (place: string, initial: Written) => {
+  const listeners = new Set<() => void>()
+  const subscribe = (redraw: () => void) => {
+    listeners.add(redraw)
+    return () => void listeners.delete(redraw)
+  }
+  /** Wherever its writer is by then, a reload would lose it. */
+  const watchReloads = once(() => askBeforeLeaving(() => kept.size > 0))
+
+  return (place: string): Writing<Written> => {
     const { getState } = useStore<AppState>()
-    const [writer] = useState(() => getCurrentUserId(getState()))
-    const key = `${writer} ${place}`
-    const [written, write] = useState(() => kept.get(key) ?? initial)
-    const leave = useEffectEvent(() => {
-      if (writer && !isSignedIn(getState())) kept.set(key, written)
-    })
-    useEffect(() => {
-      kept.delete(key)
-      return () => leave()
-    }, [key])
-    return [written, write] as const
+    const key = `${useSelector(getCurrentUserId)} ${place}`
+    const written = useSyncExternalStore(subscribe, () => kept.get(key) ?? initial)
+    const write = useCallback(
+      (next: SetStateAction<Written>) => {
+        const value = next instanceof Function ? next(kept.get(key) ?? initial) : next
+        if (isEqual(value, initial)) kept.delete(key)
+        else kept.set(key, value)
+        if (isLasting) watchReloads()
+        for (const redraw of listeners) redraw()
+      },
+      [key],
+    )
+    useEffect(
+      () => () => {
+        if (!isLasting && isSignedIn(getState())) kept.delete(key)
+      },
+      [key, getState],
+    )
+    return [written, write]
   }
 }

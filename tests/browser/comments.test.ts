@@ -49,6 +49,7 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
   })
   await shown(page, 'She looks guilty.').waitFor()
   await page.getByText('Your comment has been posted.').waitFor()
+  expect(await page.getByText('Not right now.').count()).toBe(0)
   expect(await field(page).inputValue()).toBe('')
   expect(await button(page, 'Remove').count()).toBe(0)
   // Whoever types goes on typing.
@@ -113,6 +114,26 @@ test('a reply lights the bell, and its notification leads to the comments', asyn
   await button(page, 'Go back').click()
   await button(page, 'Go back').click()
   await button(page, 'Notifications').waitFor()
+})
+
+test('what someone writes and picks stays when they look elsewhere, and a reload asks first', async () => {
+  const page = await openAs('maya@example.com', '/')
+  await page.getByText(/^How we talk about pictures/).click()
+  await field(page).fill('Half a thought')
+  await button(page, 'Add photos and videos').click()
+  await page.getByRole('dialog').getByRole('checkbox').first().click()
+  await button(page, 'Add 1 item').click()
+  await button(page, 'Go back').click()
+  await page.getByRole('tab', { name: 'Profile' }).click()
+
+  const isAsked = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  await (await isAsked).dismiss()
+
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByText(/^How we talk about pictures/).click()
+  await button(page, 'Remove').waitFor()
+  expect(await field(page).inputValue()).toBe('Half a thought')
 })
 
 test('what someone writes is there again when they had to sign in on the way', async () => {

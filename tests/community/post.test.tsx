@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import PostDetailScreen from '../../app/community/post/PostDetailScreen'
-import { getCommunityPostMulti } from '../../app/core/actions'
+import { type Action, AUTH_OK, AUTH_OUT, getCommunityPostMulti } from '../../app/core/actions'
 import type { Comment } from '../../app/core/api'
 import type { ScreenRoute } from '../../app/core/navigation/state'
 import { type Answer, startApp } from '../app'
-import { comment, page, post } from '../state/samples'
+import { comment, currentUser, page, post } from '../state/samples'
 
 jest.mock('../../app/platform/orientation', () => ({ lockPortrait: () => () => {} }))
 
@@ -107,6 +107,48 @@ test('the next post begins with nothing written and nobody to answer', async () 
   await show('6')
   expect(getText()).toBe('')
   expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull()
+})
+
+const signOut: Action = { type: AUTH_OUT, noReq: true }
+const signIn = (id: string): Action => {
+  const auth = { id, token: 'b', expires: '', providerId: 0 }
+  return { type: AUTH_OK, auth, payload: { ...currentUser({ max: 9, remaining: 9 }), id } }
+}
+
+test.each<[string, Answer, Action[], left: string]>([
+  ['refused', 500, [], 'Nice'],
+  ['taken', { data: comment('84') }, [], ''],
+  ['taken after the sign-out', { data: comment('84') }, [signOut], ''],
+])('a text outlasts its form until it is sent: %s', async (_, answer, meanwhile, left) => {
+  let give = (_: Answer) => {}
+  const waiting = new Promise<Answer>((resolve) => {
+    give = resolve
+  })
+  const app = await open({ answer: () => waiting })
+  const run = (...actions: Action[]) => act(() => actions.forEach(app.dispatch))
+  const post = '7'
+  await app.show(post)
+  type('Nice')
+  await app.show('8')
+  expect(getText()).toBe('')
+  await app.show(post)
+  press('Send')
+  await app.show('8')
+  await app.show(post)
+  expect(getField().props).toMatchObject({ value: 'Nice', editable: false })
+
+  await app.show('8')
+  run(...meanwhile)
+  give(answer)
+  await app.settle()
+  for (const [id, text] of [
+    ['2', ''],
+    ['1', left],
+  ] as const) {
+    run(signOut, signIn(id))
+    await app.show(post)
+    expect(getText()).toBe(text)
+  }
 })
 
 test('a post that was opened to answer a comment does so once both are there', async () => {

@@ -1,16 +1,16 @@
 import { without } from 'es-toolkit'
 import { useCallback } from 'react'
 import type { Id } from '../../core/api'
-import { createWriting } from '../createWriting'
+import type { Writing } from '../createWriting'
 
 /** What a post or a comment takes. */
 export const MOST_MEDIA = 6
 
-const useSelections = createWriting<readonly Id[]>()
-
-/** The media that someone picks in a `place`, in the order of the taps: the number on each is its place. */
-export function useMediaSelections(place: string, limit = MOST_MEDIA) {
-  const [selections, setSelections] = useSelections(place, [])
+/** The media that someone picks, in the order of the taps: the number on each is its place. */
+export function useMediaSelections(
+  [selections, setSelections]: Writing<readonly Id[]>,
+  limit = MOST_MEDIA,
+) {
   const addSelection = useCallback(
     (id: Id) =>
       setSelections((held) => (held.length < limit && !held.includes(id) ? [...held, id] : held)),

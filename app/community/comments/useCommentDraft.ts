@@ -4,12 +4,15 @@ import { POST_COMMENT_REPLIES_CREATE, POST_COMMENTS_CREATE } from '../../core/ac
 import type { Id } from '../../core/api'
 import type { AppState } from '../../state'
 import { getCommentById } from '../../state/community/commentDetails'
-import { type ByKey, get, set } from '../../state/records'
+import { type ByKey, get, set, without } from '../../state/records'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { createWriting } from '../createWriting'
 
-const useChosen = createWriting<Id | undefined>()
-const useTexts = createWriting<ByKey<string>>()
+const lasting = { isLasting: true }
+const useTexts = createWriting<ByKey<string>>({}, lasting)
+const useMedia = createWriting<readonly Id[]>([], lasting)
+const useLatest = createWriting<Id | undefined>(undefined, lasting)
+const useIsSending = createWriting(false, lasting)
 
 export type CommentDraft = ReturnType<typeof useCommentDraft>
 
@@ -19,17 +22,21 @@ export type CommentDraft = ReturnType<typeof useCommentDraft>
  */
 export function useCommentDraft(postId: Id) {
   const dispatch = useDispatch()
-  const place = `comments of ${postId}`
-  const [chosen, setReplyTo] = useChosen(place, undefined)
+  const [texts, setTexts] = useTexts(postId)
+  const media = useMediaSelections(useMedia(postId))
+  const [isSending, setIsSending] = useIsSending(postId)
+  /** Whom the latest text answers: whoever comes back goes on with it. */
+  const [latest, setLatest] = useLatest(postId)
+  const [chosen, setReplyTo] = useState(latest)
   // The comment may be deleted meanwhile.
   const replyTo = useSelector((state: AppState) => chosen && getCommentById(state, chosen)?.id)
   const target = replyTo ?? postId
-  const [texts, setTexts] = useTexts(place, {})
-  const [isSending, setIsSending] = useState(false)
-  const media = useMediaSelections(place)
   const text = get(texts, target) ?? ''
 
-  const write = (written: string) => setTexts((held) => set(held, target, written))
+  function write(written: string) {
+    setTexts((held) => (written ? set(held, target, written) : without(held, [target])))
+    setLatest(written ? replyTo : undefined)
+  }
 
   function send() {
     setIsSending(true)

@@ -7,9 +7,12 @@ import { useUprightScreen } from '../../core/navigation/useUprightScreen'
 import { useTranslation } from '../../core/texts/translation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
+import { createWriting } from '../createWriting'
 import DescriptionStep from './DescriptionStep'
 import { PickingStep } from './PickingStep'
 import { useDescription } from './useDescription'
+
+const usePicked = createWriting<readonly Id[]>([])
 
 /** Where members publish a post in the community `id`, or change the text of `postId`. */
 export default function PostEditScreen({ route: { params } }: ScreenProps) {
@@ -24,7 +27,7 @@ function NewPost({ communityId }: { communityId: Id }) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const place = `new post in ${communityId}`
-  const { selections, addSelection, removeSelection } = useMediaSelections(place)
+  const { selections, addSelection, removeSelection } = useMediaSelections(usePicked(place))
   const text = useDescription(communityId, place)
   const [isWriting, setIsWriting] = useState(text.isUnsaved)
 

@@ -13,11 +13,11 @@ export const SHORTEST = 30
 
 export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= SHORTEST
 
-const useTyped = createWriting<string | undefined>()
+const useTyped = createWriting<string | undefined>(undefined)
 
 /** The text of a post, and samples for those who don't know how to begin. */
 export function useDescription(communityId: Id, place: string, before = '') {
-  const [written, setTyped] = useTyped(place, undefined)
+  const [written, setTyped] = useTyped(place)
   // The post may come later.
   const typed = written ?? before
   const [samples] = useState(() => shuffle(getTexts('posts.create.form.inspire_me_placeholders')))

@@ -49,13 +49,20 @@ const commentsStream: Stream = (actionStream, store, request) => {
   async function onCreate({ type, payload, meta: { id, onSuccess, onReject } }: Create) {
     const isReply = type === POST_COMMENT_REPLIES_CREATE
     const address = path(isReply ? API_REPLIES : API, { id })
-    const options = { method: 'POST', body: payload, read: one<Comment> }
+    let isTaken = false
+    const read = (body: unknown) => {
+      const taken = one<Comment>(body)
+      isTaken = !!taken
+      return taken
+    }
+    const options = { method: 'POST', body: payload, read }
     const refuse = (failure: Failure) => {
       dispatch(alertFailure(failure))
       rejoinIfRefused(store, failure)
     }
     const answer = await ask(address, options, refuse)
-    if (!answer) return onReject?.()
+    // Its writer may have signed out meanwhile.
+    if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
 
     // The newest comes first. What is shown stays until it is there.
     dispatch(reread(isReply ? 'communityReplies' : 'communityComments', 1, id))
