@@ -202,12 +202,9 @@ test.each<[string, Answer]>([
   expect(onReject).toHaveBeenCalledTimes(1)
 })
 
-test.each([
-  { answer: 204, told: true },
-  { answer: 'no connection' as const, told: false },
-])(
-  'signing out ends the session here, and at the service if it can be told: $told',
-  async ({ answer, told }) => {
+test.each<Answer>([204, 'no connection'])(
+  'signing out ends the session here, and at the service if it can be told: %j',
+  async (answer) => {
     const app = startApp({ answer, token: 'a' })
     app.dispatch({ type: AUTH_OUT })
     expect(app.getState().auth).toBeNull()
@@ -215,7 +212,8 @@ test.each([
     expect(app.requests).toContain('DELETE /api/v2/auth/sign_out')
     expect(app.sent[0]?.headers).toMatchObject({ Authorization: 'Bearer a' })
     expect(getActiveRouteName(app.getState().nav)).toBe('Home')
-    expect(app.getState().errors.auth.error_messages ?? []).toHaveLength(told ? 0 : 1)
+    // The next sign-in would begin with it.
+    expect(app.getState().errors.auth).toEqual({})
   },
 )
 

@@ -143,20 +143,18 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
 
   async function onOut({ noReq }: Action<typeof AUTH_OUT>) {
     const { auth } = getState()
-    // Asked before the first wait, the service is told with the session that ends here.
-    const told = noReq ? null : request.json(`${API}/sign_out`, { method: 'DELETE' })
-    // Before the screens of the one who leaves lose what they show.
-    if (told) dispatch(navigate('Home'))
+    if (!noReq) {
+      // Asked before the first wait, the service is told with the session that ends here. Where that fails, this device
+      // has forgotten the session all the same.
+      request.json(`${API}/sign_out`, { method: 'DELETE' })
+      // Before the screens of the one who leaves lose what they show.
+      dispatch(navigate('Home'))
+    }
     setSnowplowUserId(null)
     if (auth && !auth.email && getFacebookAppId()) {
       leaveFacebook().catch((error) => console.warn('Facebook still knows who was here:', error))
     }
     await Promise.all([resetKeychainValue({ type: 'user' }), clearCookies()])
-
-    const answer = await told
-    if (answer instanceof Failure && !answer.status) {
-      dispatch({ type: AUTH_FAIL, payload: answer.error })
-    }
   }
 
   function succeed(text: string, { onSuccess }: Callbacks) {
