@@ -3,6 +3,7 @@ import { createRead } from '../core/requests/ask'
 import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { take } from '../core/requests/take'
+import type { StoreHandle } from '../core/store'
 import { ofType, type Stream } from '../core/stream'
 import { keepNewerChoices } from '../state/newerChoices'
 
@@ -12,7 +13,7 @@ type Options<Get extends ActionType, Body> = {
   /** What the answer must have. */
   read: Read<Body>
   onLoad: (body: Body, action: Action<Get>) => Action
-  onFail: (failure: Failure, action: Action<Get>) => Action
+  onFail: (failure: Failure, action: Action<Get>, store: StoreHandle) => Action
 }
 
 /** Turns the actions that ask for one record into requests, and the answers into actions. */
@@ -33,11 +34,13 @@ export const createDetailStream =
       // An id from a link may be one that no address can hold.
       const answer = await load().catch(() => new Failure())
       if (answer instanceof Failure) {
-        store.dispatch(onFail(answer, action))
+        store.dispatch(onFail(answer, action, store))
         return
       }
       const body = keepNewerChoices(answer, asked, store.getState())
-      if (!take(store.dispatch, onLoad(body, action))) store.dispatch(onFail(new Failure(), action))
+      if (!take(store.dispatch, onLoad(body, action))) {
+        store.dispatch(onFail(new Failure(), action, store))
+      }
     })
   }
 

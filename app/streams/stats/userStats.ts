@@ -23,6 +23,7 @@ import {
 } from '../../core/actions'
 import type { Span } from '../../core/api'
 import { one } from '../../core/requests/bodies'
+import { signOutIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { createDetailStream, type ResultOf } from '../detailStream'
@@ -44,7 +45,7 @@ const total = <Get extends Total>(
     read: one,
     getPath: ({ id }: Action<Total>) => path(API + template, { id }),
     onLoad: (payload) => toAction(load, { payload }),
-    onFail: ({ noAuth }) => toAction(fail, { redirect: noAuth ? 'Auth' : null }),
+    onFail: (failure, _, store) => toAction(fail, { redirect: signOutIfRefused(store, failure) }),
   })
 
 /** Without a span, for the usual one. */
@@ -62,11 +63,11 @@ const ofSpan = <Get extends Spanned>(
     getPath: (action: Action<Spanned>) =>
       path(`${API}${template}?span=:span`, { id: action.meta.id, span: spanOf(action) }),
     onLoad: (payload, action) => toAction(load, { payload, span: spanOf(action) }),
-    onFail: ({ noAuth }, action) =>
+    onFail: (failure, action, store) =>
       toAction(fail, {
         id: action.meta.id,
         span: spanOf(action),
-        redirect: noAuth ? 'Auth' : null,
+        redirect: signOutIfRefused(store, failure),
       }),
   })
 }
