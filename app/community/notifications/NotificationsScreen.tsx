@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
-import { useDispatch, useStore } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { ME_NOTIFICATIONS_SEEN, navigate } from '../../core/actions'
 import { useIsFocused } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
@@ -20,20 +20,21 @@ import { NotificationList, NotificationListCommunity } from './NotificationList'
 import { notificationHeaderHeight, notificationLayout } from './notificationLayout'
 import { StoryRows } from './StoryRows'
 
+const allFilters = ['community', 'general'] as const
+const generalOnly = ['general'] as const
+
 const headerHeight = notificationHeaderHeight + units.buttonHeight
 
 /** What has happened to the user's work, and what others have said. */
 function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }: CollapserProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  const { getState } = useStore<AppState>()
-  // The tabs stay as they are while someone reads.
-  const [filters] = useState(() =>
-    getFeaturedCommunities(getState()).length > 0
-      ? (['community', 'general'] as const)
-      : (['general'] as const),
-  )
-  const [active, setActive] = useState<'community' | 'general'>(filters[0])
+  // After a sign-in the communities come later than the screen. Then the tabs stay as they are while someone reads.
+  const hasFeeds = useSelector((state: AppState) => getFeaturedCommunities(state).length > 0)
+  const [hadFeeds, setHadFeeds] = useState(hasFeeds)
+  if (hasFeeds && !hadFeeds) setHadFeeds(true)
+  const filters = hadFeeds ? allFilters : generalOnly
+  const [active = filters[0], setActive] = useState<'community' | 'general'>()
   useSeenMark()
   usePageTitle(t('common.notifications'))
 
