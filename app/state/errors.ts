@@ -28,7 +28,7 @@ const initial: Errors = { auth: {}, me: {}, collections: {}, uploads: [] }
 
 export const errors = slice<Errors>(initial, {
   [AUTH_FAIL]: (state, { payload }) => ({ ...state, auth: payload }),
-  [AUTH_OK]: (state) => ({ ...state, auth: {} }),
+  [AUTH_OK]: (state) => ({ ...state, auth: {}, me: {} }),
   [ME_FAIL]: (state, { payload }) => ({ ...state, me: payload }),
   [ME_OK]: (state) => ({ ...state, me: {} }),
   [ME_UNDO]: (state, { fields }) => (fields ? state : { ...state, me: {} }),

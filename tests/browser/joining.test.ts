@@ -43,6 +43,9 @@ test('nobody joins without the terms, and the way back from there leads home', a
   await page.getByLabel('First name').fill('Ada')
   await page.getByLabel('Email').fill('ada@example.com')
   await page.getByLabel('Password').fill('green-harbour')
+  // What was typed waits for them.
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByRole('button', { name: 'Create account' }).click()
   await page.getByText('Please agree to the Terms of Service and the Privacy Policy').waitFor()
   await page.goBack()

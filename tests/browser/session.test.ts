@@ -19,7 +19,8 @@ test('a member signs in after a wrong try, stays signed in, and signs out', asyn
   await button(page, 'Sign in').click()
   await page.waitForURL('/me')
   await waitForStorage(page, 'signed in')
-  await page.reload()
+  await page.goto('/login')
+  await page.waitForURL('/me')
   await page.getByRole('heading', { name: 'Maya Lindqvar' }).waitFor()
 
   await signOut(page)
@@ -56,6 +57,31 @@ test('a visitor who likes a photo is asked to join, and comes back to the photo'
   await like(page, true).waitFor()
   await page.goBack()
   await page.waitForURL('/')
+})
+
+test('who has to sign in again on the way finds what they were looking at', async () => {
+  const page = await open('/signup')
+  await signIn(page, { password })
+  await waitForStorage(page, 'signed in')
+  const answer = page.waitForResponse(/search\/photos/)
+  await page.goto('/search/nature')
+  const { data } = await (await answer).json()
+  const photo = button(page, data[0].attributes.title)
+  await photo.click()
+
+  await control('end-sign-ins')
+  await button(page, 'Save to collection').first().click()
+  await signIn(page, { password })
+  await page.waitForURL(`/media/${data[0].id}`)
+  await button(page, 'More details').waitFor()
+  await page.goBack()
+  await photo.waitFor()
+})
+
+test('a visitor who opens what only members have signs in, and finds it', async () => {
+  const page = await open('/profilestats')
+  await signIn(page, { password })
+  await page.getByText('Live views').waitFor()
 })
 
 test('a refused like is taken back', async () => {

@@ -11,7 +11,6 @@ import {
   join,
   jumpTo,
   MEDIA_GET,
-  MEETUPEVENTS_INTEREST,
   navigate,
   REHYDRATE,
   UPLOAD_ACCEPT,
@@ -48,17 +47,16 @@ test('signing in begins a session and shows the profile', async () => {
 })
 
 test.each([
-  { token: undefined, route: 'MeetupEvent', upload: true },
-  { token: 'old', route: 'Me', upload: undefined },
+  { token: undefined, upload: true },
+  { token: 'old', upload: undefined },
 ])(
   'what led to a sign-in goes on after it, but not when a session is renewed: $token',
-  async ({ token, route, upload }) => {
+  async ({ token, upload }) => {
     const app = startApp({ answer: open, token })
     app.dispatch({ type: CHALLENGE_INTEREST, id: '3' })
-    app.dispatch({ type: MEETUPEVENTS_INTEREST, id: '4' })
     app.dispatch(signIn)
     await app.settle()
-    expect(getActiveRoute(app.getState().nav).routeName).toBe(route)
+    expect(getActiveRouteName(app.getState().nav)).toBe('Me')
     expect(app.getState().toggles.upload).toBe(upload)
   },
 )

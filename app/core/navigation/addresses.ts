@@ -2,7 +2,7 @@ import { type Action, navigate, search } from '../actions'
 import { isSegment } from '../requests/template'
 import { decode, encode } from '../texts/query'
 import { readLink } from './links'
-import { type Params, paths, type RouteName } from './routes'
+import { authScreens, type Params, paths, type RouteName } from './routes'
 import { getTrailScreens, type RootState } from './state'
 
 const placeholder = /:(\w+)/
@@ -27,8 +27,8 @@ export function getTrail(nav: RootState): readonly string[] {
   return trail
 }
 
-/** The actions that open an address from outside. An unknown one opens Home. */
-export function openAddress(address: string): readonly Action[] {
+/** The actions that open an address from outside. An unknown one opens Home, and members have no use for a sign-in. */
+export function openAddress(address: string, isMember = false): readonly Action[] {
   // First, since they may bring more than the path, such as the comment of a post that is to show.
   const link = readLink(address.slice(1))
   if (link) return [navigate(link.to.destination, link.params)]
@@ -36,6 +36,7 @@ export function openAddress(address: string): readonly Action[] {
   for (const [name, pattern] of paths) {
     const match = new RegExp(`^${pattern.replace(placeholder, '([^/]+)')}/?$`).exec(path)
     const value = match?.[1] && decode(match[1])
+    if (match && isMember && authScreens.has(name)) return [navigate('Me')]
     if (match)
       return name === 'Search'
         ? openSearch(value)

@@ -6,16 +6,18 @@ import {
   AUTH_OUT,
   BACK,
   closeToggle,
+  comeBack,
   JUMP_TO,
   NAVIGATE,
   navigate,
   REHYDRATE,
+  signInFor,
   UPLOAD_EDIT_OPEN,
 } from '../actions'
 import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
 import { type Params, protectedRoutes, type RouteName } from './routes'
-import { getActiveRouteName, getTrailScreens, reducer } from './state'
+import { getActiveRouteName, getTrailScreens, reducer, type ScreenRoute } from './state'
 
 /** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
 const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
@@ -25,7 +27,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
   function onEnter({ routeName, params }: Action<typeof NAVIGATE | typeof JUMP_TO>) {
     dispatch(closeToggle('nav_add_menu'))
     // Reduced before the action itself, which then finds the auth screens and is dropped.
-    if (isBarred(routeName)) return dispatch(navigate('Auth'))
+    if (isBarred(routeName)) return dispatch(signInFor({ routeName, params }))
     if (routeName === 'Upload') dispatch({ type: UPLOAD_EDIT_OPEN })
     load(routeName, params)
   }
@@ -45,18 +47,30 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     if (isBarred(getActiveRouteName(reducer(getState().nav, action)))) dispatch(navigate('Home'))
   }
 
+  const loadAll = (screens: readonly ScreenRoute[]) => {
+    for (const { routeName, params } of screens) load(routeName, params)
+  }
+
   /** A member sees with rights of their own what the visitor saw before, also below the screen that shows next. */
   function onSignIn(action: Action<typeof AUTH_OK>) {
-    if (getState().auth) return
-    // The one that shows is left by now, or entered next.
-    const below = getTrailScreens(reducer(getState().nav, action)).slice(0, -1)
-    for (const { routeName, params } of below) load(routeName, params)
+    const { auth, nav } = getState()
+    if (auth) return
+    // The profile is entered by an action of its own.
+    if (action.redirect) loadAll(getTrailScreens(reducer(nav, action)).slice(0, -1))
+    else loadAll(getTrailScreens(reducer(nav, comeBack())))
+  }
+
+  /** A session that was read late leads away from the sign-in. */
+  function onRestore(action: Action<typeof REHYDRATE>) {
+    const { nav } = getState()
+    const next = reducer(nav, action)
+    if (next !== nav) loadAll(getTrailScreens(next))
   }
 
   /** What a member has left open may be gone for the visitor: a screen that lost its record asks whether it is. */
   function onSignOut(action: Action<typeof AUTH_OUT>) {
     const open = getTrailScreens(reducer(getState().nav, action))
-    for (const { routeName, params } of open) if (params?.['id']) load(routeName, params)
+    loadAll(open.filter(({ params }) => params?.['id']))
   }
 
   const both = { leading: true, trailing: true }
@@ -66,6 +80,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
   actionStream.pipe(ofType(AUTH_OK)).subscribe(onSignIn)
   actionStream.pipe(ofType(AUTH_OUT)).subscribe(onSignOut)
+  actionStream.pipe(ofType(REHYDRATE)).subscribe(onRestore)
 }
 
 export default navigationStream

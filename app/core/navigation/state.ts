@@ -1,4 +1,14 @@
-import { type Action, AUTH_OUT, BACK, COME_BACK, JUMP_TO, NAVIGATE, SET_PARAMS } from '../actions'
+import {
+  type Action,
+  AUTH_OUT,
+  BACK,
+  COME_BACK,
+  JUMP_TO,
+  NAVIGATE,
+  REHYDRATE,
+  SET_PARAMS,
+  type Wanted,
+} from '../actions'
 import {
   authScreens,
   type NavigatorName,
@@ -12,8 +22,12 @@ import {
 /** The open routes of a navigator and which of them shows. In a stack that is always the last one. */
 export type NavState = { readonly routes: readonly Route[]; readonly index: number }
 
-/** `wayBack`: what showed when someone was asked to join. */
-export type RootState = NavState & { readonly wayBack?: NavState }
+export type RootState = NavState & {
+  /** What shows after the sign-in: where someone was led to it, or what they wanted to open. Without it, their profile. */
+  readonly afterSignIn?: NavState
+  /** What a step back from the sign-in shows, for those who were asked to join. */
+  readonly wayBack?: NavState
+}
 
 type Named<N> = { readonly key: string; readonly routeName: N; readonly params?: Params }
 /** A route that shows a screen. */
@@ -148,14 +162,39 @@ const addParams =
 
 const showsAuth = (nav: NavState) => authScreens.has(getActiveRouteName(nav))
 
-/** Opens a route. The auth screens begin anew, unless they show or lie just below: someone may be typing there. */
-function open(nav: RootState, name: RouteName, params?: Params, comesBack = false): RootState {
+/** Opens a route. Whoever goes to an auth screen by themselves is led to their profile from there. */
+function open(nav: RootState, name: RouteName, params?: Params): RootState {
   const path = pathTo(name)
-  const isJoining = showsAuth(nav) || (!comesBack && showsAuth(step(nav)))
-  if (isJoining || !path.includes('Auth')) return enter(nav, path, params)
-  const { wayBack: _, ...closed } = changeAt(nav, ({ routeName }) => routeName === 'Auth', leave)
-  return { ...enter(closed, path, params), ...(comesBack && { wayBack: closed }) }
+  const isSigningIn = showsAuth(nav) || showsAuth(step(nav))
+  return enter(isSigningIn || !path.includes('Auth') ? nav : forgetPlaces(nav), path, params)
 }
+
+const forgetPlaces = ({ afterSignIn: _, wayBack: __, ...nav }: RootState): RootState => nav
+
+/** The forms for signing in must not outlast it. */
+const closeAuth = (nav: RootState): RootState =>
+  changeAt(forgetPlaces(nav), ({ routeName }) => routeName === 'Auth', leave)
+
+/**
+ * Opens the auth screens, which lead on to `next`. Someone may have been typing there: only an invitation to join
+ * begins anew.
+ */
+function askToSignIn(nav: RootState, next = nav, isInvited = false): RootState {
+  if (showsAuth(nav)) return nav
+  const below = step(nav)
+  // They have only looked at the settings from there.
+  if (getActiveRouteName(nav) === 'SettingsMain' && showsAuth(below)) return below
+  // The splash is no place to come back to.
+  const afterSignIn = enter(closeAuth(next), ['App'])
+  const path = pathTo('Auth')
+  return isInvited
+    ? { ...enter(afterSignIn, path), afterSignIn, wayBack: afterSignIn }
+    : { ...enter(forgetPlaces(nav), path), afterSignIn }
+}
+
+/** What a visitor wanted to open. The profile tab may show something else by now. */
+const openWanted = (nav: RootState, { routeName, params }: Wanted) =>
+  enter(closeAuth(nav), pathTo(routeName === 'Profile' ? 'Me' : routeName), params)
 
 /** Where `below` leads out of the auth screens, those who were asked to join are back where they were. */
 const resume = (nav: RootState, below: RootState): RootState =>
@@ -164,14 +203,18 @@ const resume = (nav: RootState, below: RootState): RootState =>
 /** One step back; the same state when there is none. */
 export const stepBack = (nav: RootState) => resume(nav, step(nav))
 
+const leaveAuth = (nav: RootState, name: RouteName) => enter(forgetPlaces(nav), pathTo(name))
+
 /** The state of the navigator, kept in the store under `nav`. It sees every action: any may redirect. */
 export function reducer(nav: RootState = initialNav, action: Action): RootState {
   // What else the action carries is no business of the screens: after a sign-in it is the whole profile.
-  if ('redirect' in action && action.redirect) return open(nav, action.redirect)
+  if ('redirect' in action && action.redirect)
+    return action.redirect === 'Auth' ? askToSignIn(nav) : leaveAuth(nav, action.redirect)
   switch (action.type) {
     case NAVIGATE:
       if (isBarred(nav, action.routeName)) return nav
-      return open(nav, action.routeName, action.params, action.comesBack)
+      if (action.routeName !== 'Auth') return open(nav, action.routeName, action.params)
+      return askToSignIn(nav, action.wanted && openWanted(nav, action.wanted), action.isInvited)
     case JUMP_TO:
       if (isBarred(nav, action.routeName)) return nav
       return jump(nav, action.routeName, action.params)
@@ -181,7 +224,11 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
     case BACK:
       return action.key ? resume(nav, changeAt(nav, hasKey(action.key), leave)) : stepBack(nav)
     case COME_BACK:
-      return nav.wayBack ?? nav
+      return nav.afterSignIn ?? nav
+    case REHYDRATE:
+      // Whoever is signed in already has nothing to do here.
+      if (!action.payload.auth?.token || !showsAuth(nav)) return nav
+      return nav.afterSignIn ?? leaveAuth(nav, 'Me')
     case AUTH_OUT:
       // Who is just signing in stays where they type.
       return showsAuth(nav) ? nav : close(nav)
@@ -196,7 +243,7 @@ const isBarred = (nav: NavState, target: string) => protectedRoutes.has(target) 
 /** After a session: the next one must not come upon what somebody was setting, and nobody stays on a member's screen. */
 function close(nav: RootState): RootState {
   const closed = changeAt(nav, isSettings, leave)
-  return protectedRoutes.has(getActiveRouteName(closed)) ? open(closed, 'Auth') : closed
+  return protectedRoutes.has(getActiveRouteName(closed)) ? askToSignIn(closed, nav) : closed
 }
 
 /** Whether a screen is there, be it covered by others. */

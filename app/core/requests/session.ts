@@ -27,7 +27,7 @@ export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteNam
   return 'Auth'
 }
 
-/** The same for what people have just done: the sign-in leads back to where they were, and to what they wrote. */
+/** The same for what people have just done: a step back from the sign-in leads there too, and to what they wrote. */
 export function rejoinIfRefused(store: StoreHandle, failure: Failure): boolean {
   if (!signOutIfRefused(store, failure)) return false
   store.dispatch(join())

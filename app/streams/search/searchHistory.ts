@@ -1,11 +1,15 @@
 import {
   type Action,
+  AUTH_OUT,
+  COME_BACK,
   NAVIGATE,
   SEARCH_HISTORY_POP,
+  search,
   searchHistoryClear,
   setParams,
 } from '../../core/actions'
-import { getActiveRoute, isOpen } from '../../core/navigation/state'
+import { getActiveRoute, getTrailScreens, isOpen } from '../../core/navigation/state'
+import { createKey } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
 
 /** Keeps the searches that one can go back to in step with the search screen. */
@@ -23,7 +27,18 @@ const searchHistoryStream: Stream = (actionStream, { dispatch, getState }) => {
     if (routeName === 'Search' && before) dispatch(setParams(screen, { ...before }))
   }
 
+  /** What was found went with the session: an open screen searches once more. */
+  async function onSession() {
+    // A refused session leads away from it at once.
+    await null
+    const { nav, search: shown } = getState()
+    const screen = getTrailScreens(nav).find(({ routeName }) => routeName === 'Search')
+    const terms = screen?.params?.['terms']
+    if (typeof terms === 'string' && createKey(terms) !== shown.key) dispatch(search(terms))
+  }
+
   actionStream.pipe(ofType(NAVIGATE)).subscribe(onEnter)
+  actionStream.pipe(ofType(AUTH_OUT, COME_BACK)).subscribe(onSession)
   actionStream.pipe(ofType(SEARCH_HISTORY_POP)).subscribe(onPop)
 }
 

@@ -15,15 +15,18 @@ import {
   type Callbacks,
   comeBack,
   getNotifications,
+  homeFilterChange,
   myCommunities,
   navigate,
   openToggle,
+  SETTINGS_CHANGE,
   type SignUpForm,
 } from '../../core/actions'
 import { setSnowplowUserId, trackEvent } from '../../core/analytics/track'
-import type { SignIn } from '../../core/api'
+import type { Id, SignIn } from '../../core/api'
 import { getFacebookAppId } from '../../core/config'
 import { resetKeychainValue, setKeychainValue } from '../../core/keychain'
+import { getActiveRoute } from '../../core/navigation/state'
 import { accepted, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import type { ReadOptions } from '../../core/requests/request'
@@ -73,12 +76,36 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     return ask(path, { method: 'POST', body, read: readSignIn }, callbacks)
   }
 
+  /** Who is signed in, on which screen, and what they have chosen to see. */
+  function getMember() {
+    const { auth, nav, settings, home } = getState()
+    if (!auth) return
+    const value = settings.myCommunityId ?? null
+    const choices: readonly Action[] = [
+      { type: SETTINGS_CHANGE, field: 'myCommunityId', value },
+      homeFilterChange(home.feedFilter),
+    ]
+    return { id: auth.id, screen: getActiveRoute(nav.afterSignIn ?? nav).key, choices }
+  }
+  /** The last one whose session has ended. */
+  let left: ReturnType<typeof getMember>
+
+  /** Whether the sign-in leads back to where somebody was led to it. Nobody comes upon what another member had open. */
+  function comesBack(id: Id) {
+    const { auth, nav } = getState()
+    if (!nav.afterSignIn) return false
+    const isLeft = getActiveRoute(nav.afterSignIn).key === left?.screen
+    const owner = auth?.id ?? (isLeft ? left?.id : undefined)
+    return !owner || owner === id
+  }
+
   async function begin(
     { token, user_id, new_user, data }: SignIn,
     { email, providerId }: Pick<AuthRecord, 'email' | 'providerId'>,
     { onSuccess }: Callbacks,
   ) {
-    const { auth: before, me, nav } = getState()
+    const { auth: before, me } = getState()
+    const isBack = comesBack(user_id)
     // Somebody else's session ends first, and with it all that was theirs.
     if (before && before.id !== user_id) dispatch({ type: AUTH_OUT, noReq: true })
     await clearCookies()
@@ -90,11 +117,12 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
       expires: getExpireKey(AUTH_EXPIRES, 'days'),
     }
     // What led to the sign-in goes on after it; renewing a session must not bring back old interests.
-    const { challengeInterest, meetupInterest } = before ? {} : me
+    const { challengeInterest } = before ? {} : me
+    const choices = !before && left?.id === user_id ? left.choices : []
 
     const followUps: Action[] = []
     if (new_user) followUps.push(openToggle('welcome'))
-    if (nav.wayBack) {
+    if (isBack) {
       followUps.push({ type: AUTH_OK, payload: data, auth }, comeBack())
     } else {
       followUps.push({ type: AUTH_OK, payload: data, redirect: 'Me', auth }, navigate('Me'))
@@ -102,8 +130,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     // Newcomers confirm their address first. The prompt that they open after that remembers the challenge.
     if (challengeInterest && data.meta?.policy.media?.upload !== false)
       followUps.push(openToggle('upload', { challenge_id: challengeInterest }))
-    followUps.push(myCommunities(), getNotifications())
-    if (meetupInterest) followUps.push(navigate('MeetupEvent', { id: meetupInterest }))
+    followUps.push(...choices, myCommunities(), getNotifications())
     // Newcomers have liked and followed nothing yet.
     if (!new_user && before?.id !== user_id) followUps.push(...getSeen(getState()))
 
@@ -143,6 +170,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
 
   async function onOut({ noReq }: Action<typeof AUTH_OUT>) {
     const { auth } = getState()
+    left = getMember() ?? left
     if (!noReq) {
       // Asked before the first wait, the service is told with the session that ends here. Where that fails, this device
       // has forgotten the session all the same.

@@ -10,7 +10,9 @@ import {
   jumpTo,
   leaveRoute,
   navigate,
+  REHYDRATE,
   setParams,
+  signInFor,
 } from '../../../app/core/actions'
 import { navigators, type Params, type RouteName } from '../../../app/core/navigation/routes'
 import {
@@ -35,6 +37,9 @@ function screens(nav: NavState): string {
   const below = stepBack(nav)
   return (below === nav ? '' : `${screens(below)} `) + getActiveRouteName(nav)
 }
+
+const out: Action = { type: AUTH_OUT, noReq: true }
+const auth = { token: 'a', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
 
 const guest: readonly RouteName[] = ['Home', 'Login']
 
@@ -118,7 +123,16 @@ test.each<[string, readonly Action[], string]>([
     'Home Media Signup Login',
   ],
   ['stays while it shows', [login, redirect('Auth')], 'Home Media Signup Login'],
-  ['begins anew once it was left', [login, navigate('Home'), navigate('Auth')], 'Home Me Signup'],
+  [
+    'keeps what was typed while one was elsewhere',
+    [login, navigate('Home'), navigate('Auth')],
+    'Home Me Signup Login',
+  ],
+  [
+    'begins anew for those who are asked to join',
+    [login, navigate('User'), join()],
+    'Home Me User Signup',
+  ],
   [
     'leads to the last place where someone was asked',
     [navigate('User'), join(), comeBack()],
@@ -126,6 +140,61 @@ test.each<[string, readonly Action[], string]>([
   ],
 ])('the auth stack %s', (_, actions, shows) => {
   expect(screens(after(...media, ...actions))).toBe(shows)
+})
+
+const likes = [navigate('Home'), navigate('Likes')]
+const settings = [navigate('Home'), navigate('EditMe', { field: 'bio' })]
+const restored: Action = { type: REHYDRATE, payload: { auth } }
+const toProfile = signInFor({ routeName: 'Profile' })
+const toStats = signInFor({ routeName: 'Me', params: { tab: 'stats' } })
+
+test.each<{ asked: readonly Action[]; shows: string; params?: Params; why: string }>([
+  { asked: [...likes, redirect('Auth')], shows: 'Home Likes', why: 'where a list was refused' },
+  { asked: [redirect('Auth')], shows: 'Home', why: 'Home when the app had only begun' },
+  {
+    asked: [...settings, out],
+    shows: 'Home Me SettingsMain EditMe',
+    params: { field: 'bio' },
+    why: 'where the session ended',
+  },
+  {
+    asked: [...likes, navigate('Notifications'), out, redirect('Auth'), join()],
+    shows: 'Home Likes Notifications',
+    why: 'where the session ended, whatever else is refused',
+  },
+  {
+    asked: [...likes, toStats],
+    shows: 'Home Me',
+    params: { tab: 'stats' },
+    why: 'to what only members may open',
+  },
+  { asked: [...settings, toProfile], shows: 'Home Me', why: 'from the profile tab to the profile' },
+  {
+    asked: [...media, login, navigate('Home'), toProfile],
+    shows: 'Home Me',
+    why: 'there too after an earlier invitation',
+  },
+  {
+    asked: [...media, login, navigate('User'), redirect('Auth')],
+    shows: 'Home Me User',
+    why: 'where the last refusal was',
+  },
+  {
+    asked: [...media, navigate('Home'), login],
+    shows: 'Home Me',
+    why: 'to the profile for those who came by themselves',
+  },
+])('the sign-in leads $why', ({ asked, shows, params }) => {
+  const nav = after(...asked, restored)
+  expect(screens(nav)).toBe(shows)
+  expect(getActiveRoute(nav).params).toEqual(params)
+  // Nobody finds the forms that were filled in before.
+  expect(getActiveRouteName(reducer(nav, navigate('Auth')))).toBe('Signup')
+})
+
+test('a session that is restored leaves people where they are', () => {
+  const nav = after(...likes)
+  expect(reducer(nav, restored)).toBe(nav)
 })
 
 test('every route opens from Home, a navigator with its first screen', () => {
