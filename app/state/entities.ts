@@ -30,6 +30,9 @@ export function find<R>({ groups }: Entities<R>, id: Id | null | undefined): R |
   return group ? get(group, id) : undefined
 }
 
+export const holdsAll = (entities: Partial<Entities<unknown>> = {}, ids: readonly Id[]) =>
+  ids.every((id) => find({ ...noEntities, ...entities }, id))
+
 export const getIds = ({ groups }: Entities<unknown>): readonly Id[] =>
   Object.values(groups).flatMap(Object.keys)
 

@@ -323,9 +323,11 @@ test.each([
   ['meetupEvents', 'meetupEventDetails'],
   ['myCommunities', 'communityDetails'],
   ['popularUsers', 'users'],
-] as const)('saved %s count as too old when their records do', (key, records) => {
-  const list = { ...after([])[key], pages: { 1: ['a'] } }
-  const restart = (copy: object) => after([{ type: REHYDRATE, payload: { [key]: list, ...copy } }])
-  expect(show(restart({ [records]: { groups: {} } }), key)).toBe('a')
-  expect(show(restart({ [records]: {} }), key)).toBe('')
+] as const)('saved %s come back only with all their records', (key, records) => {
+  const list = { ...after([])[key], pages: { 1: ['a'], 2: ['b'] } }
+  const restart = (copy?: object) =>
+    after([{ type: REHYDRATE, payload: { [key]: list, [records]: copy } }])
+  expect(show(restart({ groups: { a: { a: {} }, b: { b: {} } } }), key)).toBe('ab')
+  expect(show(restart({ groups: { a: { a: {} } } }), key)).toBe('')
+  expect(show(restart({}), key)).toBe('')
 })

@@ -1,12 +1,14 @@
 import {
   MONTHLYSTATS_DATA_RECENT_LOAD,
   MONTHLYSTATS_TOPMEDIA_LOAD,
+  REHYDRATE,
   setMilestone,
   USERSTATS_GRAPHS_LOADED,
   USERSTATS_TOPICS_LOADED,
   YEARINREVIEW_DATA_LOAD,
 } from '../../app/core/actions'
 import type { PopularTopics, StatsGraphs } from '../../app/core/api'
+import type { AppState } from '../../app/state'
 import { getMonthlyStatsEntry } from '../../app/state/stats/monthlyStats'
 import { getYearInReviewEntry } from '../../app/state/stats/myYearInReview'
 import { getUserStatsById } from '../../app/state/stats/userStats'
@@ -51,6 +53,13 @@ test.each([
     recent: overview,
     top_media: top,
   })
+
+  const restart = (media?: object) =>
+    after([{ type: REHYDRATE, payload: { ...state, media: media as AppState['media'] } }])
+  expect(getMonthlyStatsEntry(restart(state.media), month, '1')?.top_media).toEqual(top)
+  // They are too old: the story loads them anew.
+  expect(getMonthlyStatsEntry(restart({}), month, '1')).toMatchObject({ recent: overview })
+  expect(getMonthlyStatsEntry(restart({}), month, '1')?.top_media).toBeUndefined()
 })
 
 test.each([

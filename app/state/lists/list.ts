@@ -9,6 +9,7 @@ import {
   REHYDRATE,
 } from '../../core/actions'
 import type { Id, Page, Pagination, Time } from '../../core/api'
+import { holdsAll } from '../entities'
 import { getExpireKey } from '../expiry'
 import { type ByKey, get, overlay, set } from '../records'
 import type { SavedState } from '../saved'
@@ -145,7 +146,7 @@ function plainSlice(row: ListRow, key: PlainListKey) {
 
 /**
  * The saved copy, if there is one; nothing is left of one that was too old. What was requested then says nothing
- * about now. Ids whose records were too old would be blank places that never fill.
+ * about now. An id without its record would be a blank place that never fills: such a list is loaded anew.
  */
 function restore(list: List, saved: SavedState, row: ListRow, key: PlainListKey): List {
   const copies: Partial<ListState> = saved
@@ -153,9 +154,9 @@ function restore(list: List, saved: SavedState, row: ListRow, key: PlainListKey)
   if (!copy) return list
   const { pages, pagination, expires } = copy
   const records = row.media ? 'media' : row.records
-  return pages && pagination && (!records || saved[records]?.groups)
-    ? { ...INITIAL_STATE, pages, pagination, expires }
-    : INITIAL_STATE
+  const isWhole =
+    pages && pagination && (!records || holdsAll(saved[records], Object.values(pages).flat()))
+  return isWhole ? { ...list, failed: false, pages, pagination, expires } : list
 }
 
 /** An action tells whose list it is about. */

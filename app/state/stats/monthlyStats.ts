@@ -1,3 +1,4 @@
+import { mapValues, omit } from 'es-toolkit'
 import {
   MONTHLYSTATS_DATA_ALLTIME_LOAD,
   MONTHLYSTATS_DATA_RECENT_LOAD,
@@ -8,7 +9,9 @@ import {
 } from '../../core/actions'
 import type { Id, Leaderboard, LeaderboardPlace, Medium, StatsOverview, Time } from '../../core/api'
 import type { AppState } from '..'
+import { holdsAll } from '../entities'
 import { getExpireKey } from '../expiry'
+import type { Media } from '../media/media'
 import { type ByKey, get, set } from '../records'
 import { slice } from '../slice'
 
@@ -53,6 +56,10 @@ function selectTop(media: readonly Medium[]): Id[] {
 const keepPeople = (places: readonly (LeaderboardPlace | null)[] | null) =>
   (places ?? []).filter((place): place is LeaderboardPlace => Boolean(place?.user))
 
+/** The story outlives the media that it shows: without them they are loaded anew. */
+const restoreEntry = (entry: MonthlyStatsEntry, media?: Partial<Media>): MonthlyStatsEntry =>
+  holdsAll(media, entry.top_media ?? []) ? entry : omit(entry, ['top_media'])
+
 export const monthlyStats = slice<MonthlyStats>(
   {},
   {
@@ -69,7 +76,8 @@ export const monthlyStats = slice<MonthlyStats>(
       }),
     [MONTHLYSTATS_TOPMEDIA_LOAD]: (state, { payload, id, ...month }) =>
       fill(state, month, id, { top_media: selectTop(payload.data) }),
-    [REHYDRATE]: (state, { payload }) => payload.monthlyStats ?? state,
+    [REHYDRATE]: (state, { payload: { monthlyStats, media } }) =>
+      monthlyStats ? mapValues(monthlyStats, (entry) => restoreEntry(entry, media)) : state,
   },
 )
 
