@@ -1,4 +1,4 @@
-import { isEqual, isNotNil, mapValues, pickBy } from 'es-toolkit'
+import { isEqual, isNotNil, mapValues, pickBy, union } from 'es-toolkit'
 import type { Id, Time } from '../core/api'
 import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
@@ -62,6 +62,23 @@ export function store<R, Item extends { id: Id }>(
     if (!isEqual(held, record)) changed.set(item.id, record)
   }
   return put(entities, changed)
+}
+
+/** Keeps so many records at most: those that `getFirst` names, then any others. */
+export function limit<R>(
+  entities: Entities<R>,
+  most: number,
+  getFirst: () => readonly Id[],
+): Entities<R> {
+  const all = getIds(entities)
+  if (all.length <= most) return entities
+  const kept = new Map<Id, R>()
+  for (const id of union(getFirst(), all)) {
+    const record = find(entities, id)
+    if (record) kept.set(id, record)
+    if (kept.size === most) break
+  }
+  return put({ ...entities, groups: {} }, kept)
 }
 
 /** Changes a record; an unknown id changes nothing. */

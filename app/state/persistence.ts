@@ -7,6 +7,7 @@ import { storage } from '../platform/storage'
 import { onOtherWindow, tellOtherWindows } from '../platform/windows'
 import type { AppState } from '.'
 import { type SavedKey, type SavedState, savedKeys } from './saved'
+import { toSaved } from './savedRecords'
 
 export const persistConfig = {
   key: '@ombrix:persist',
@@ -114,7 +115,7 @@ function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
       const before = saved.get(key)
       if (state[key] === before) continue
       saved.set(key, state[key])
-      write(key, state[key], before)
+      write(key, toSaved(key, state[key], state), before)
     }
   }
   const saveAll = () => {

@@ -7,15 +7,20 @@ import {
   FOLLOWING_MEDIA_LOAD,
   MEDIA_BLOCK,
   MEDIA_LOADED_MULTI,
+  POPULAR_USERS_LOAD,
   SETTINGS_CHANGE,
 } from '../../app/core/actions'
 import { createStore } from '../../app/core/store'
 import { secureStorage } from '../../app/platform/secureStorage'
 import { storage } from '../../app/platform/storage'
 import { reducer } from '../../app/state'
+import { getIds } from '../../app/state/entities'
+import { getItems } from '../../app/state/lists/listView'
 import { getMediaById } from '../../app/state/media/media'
 import { dropExpired, persist, removeSaved } from '../../app/state/persistence'
-import { after, medium, page } from './samples'
+import { savedKeys } from '../../app/state/saved'
+import { getUserById } from '../../app/state/users/users'
+import { after, flatUser, medium, page, user } from './samples'
 
 let mockHide = () => {}
 jest.mock('../../app/platform/appState', () => ({
@@ -201,6 +206,29 @@ test('a list that was left out with its media does not come back with other medi
   await start()
   mockHide()
   await until(async () => !(await storage.get(MINE))?.includes('"7"'))
+})
+
+test('of very many media and people, those are saved that the saved lists need', async () => {
+  const ids = (start: number, count: number) =>
+    Array.from({ length: count }, (_, index) => String(start + index))
+  const load = (all: string[]) => page(all.map((id) => medium(id, { user: flatUser(`9${id}`) })))
+  const app = await start()
+  app.dispatch({ type: MEDIA_LOADED_MULTI, payload: load(ids(1000, 1200)) })
+  app.dispatch({ type: FOLLOWING_MEDIA_LOAD, meta: {}, payload: load(ids(3000, 20)) })
+  app.dispatch({ type: POPULAR_USERS_LOAD, meta: {}, payload: page([user('8')]) })
+  mockHide()
+  await until(() => isSaved('"8"', '@ombrix:persist:popularUsers'))
+  await until(() => isSaved('"3019"', '@ombrix:persist:media'))
+  await until(() => isSaved('"93019"', '@ombrix:persist:users'))
+
+  const state = (await start()).getState()
+  expect(getIds(state.media)).toHaveLength(1000)
+  expect(getIds(state.users)).toHaveLength(1000)
+  expect(getItems(state, 'popularUsers')).toEqual(['8'])
+  const listed = getItems(state, 'followingMedia')
+  expect(listed).toHaveLength(20)
+  for (const id of listed) expect(getUserById(state, getMediaById(state, id)?.user)).toBeDefined()
+  await removeSaved(savedKeys)
 })
 
 test.each([
