@@ -15,5 +15,13 @@ export function openShelf<Value>(database: string, name: string) {
     get: (key: string) => get<Value>(key, shelf),
     set: (key: string, value: Value) => change((store) => store.put(value, key)),
     remove: (key: string) => change((store) => store.delete(key)),
+    /** In one transaction: no other window writes between the reading and the writing. */
+    update: (key: string, toNext: (held?: Value) => Value) =>
+      shelf('readwrite', async (store) => {
+        const held = await promisifyRequest<Value | undefined>(store.get(key))
+        store.put(toNext(held), key)
+        store.transaction.commit()
+        return promisifyRequest(store.transaction)
+      }),
   }
 }

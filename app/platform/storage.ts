@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import type { TextStorage } from './storage.types'
+import type { SharedStorage } from './storage.types'
 
-export const storage: TextStorage = {
+export const storage: SharedStorage = {
   get: async (key) => (await AsyncStorage.getItem(key)) ?? undefined,
   set: AsyncStorage.setItem,
   remove: AsyncStorage.removeItem,
+  update: async (key, toNext) => AsyncStorage.setItem(key, toNext()),
 }

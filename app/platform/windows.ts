@@ -1,5 +1,5 @@
-/** Tells the other windows of the browser that the saved session has changed. A phone has only one. */
-export function tellOtherWindows() {}
+/** Tells the other windows of the browser what was saved: a slice, or else the session. A phone has only one. */
+export function tellOtherWindows(_slice?: string) {}
 
 /** Called when another window has told. */
-export function onOtherWindow(_listener: () => void) {}
+export function onOtherWindow(_listener: (slice?: string) => void) {}

@@ -1,4 +1,4 @@
-import { isEqual, withTimeout } from 'es-toolkit'
+import { attempt, isEqual, withTimeout } from 'es-toolkit'
 import { AUTH_OUT, navigate, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
 import { onAppStateChange } from '../platform/appState'
@@ -6,8 +6,10 @@ import { secureStorage } from '../platform/secureStorage'
 import { storage } from '../platform/storage'
 import { onOtherWindow, tellOtherWindows } from '../platform/windows'
 import type { AppState } from '.'
-import { type SavedKey, type SavedState, savedKeys } from './saved'
+import { layChanges } from './layChanges'
+import { type SavedKey, type SavedState, savedKeys, savedSlices } from './saved'
 import { toSaved } from './savedRecords'
+import type { Auth } from './users/auth'
 
 export const persistConfig = {
   key: '@ombrix:persist',
@@ -22,12 +24,19 @@ const placeOf = (key: SavedKey) => ({
   name: `${persistConfig.key}:${key}`,
 })
 
+/** What people decide is expected to hold, whatever happens next. */
+const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers', 'reportedUsers']
+
+/** What belongs to the device, whoever is there. */
+const ofDevice: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers']
+
 /** Storage that never answers must not keep the app from starting. */
 const PATIENCE = 5000
 
 /** Brings back what was saved, then saves what changes. Called once. */
 export async function persist(store: AppStore) {
   const initial = store.getState()
+  const saver = createSaver(store, initial)
   const payload = await restore(initial)
 
   const before = store.getState()
@@ -42,16 +51,14 @@ export async function persist(store: AppStore) {
 
   // What came from the storage is saved already; what changed while it was read isn't. A copy that its slice
   // refused is written over: another start might take it.
-  const saved = new Map<SavedKey, unknown>()
   for (const key of persistConfig.whitelist) {
     const now = store.getState()[key]
-    if (now === initial[key]) saved.set(key, offered[key] ?? now)
-    else saved.set(key, before[key] === initial[key] ? now : initial[key])
+    if (now === initial[key]) saver.watch(key, offered[key] ?? now)
+    else saver.watch(key, before[key] === initial[key] ? now : initial[key])
   }
   // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
   if ('auth' in payload && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
-  keepSaving(store, saved)
-  onOtherWindow(() => leaveWithOthers(store))
+  saver.save()
 }
 
 /** What was saved of each slice. One that can't be read or used has no value, the others stay. */
@@ -62,9 +69,7 @@ async function restore(initial: AppState): Promise<SavedState> {
     try {
       const text = await withTimeout(() => storage.get(name), PATIENCE)
       if (text === undefined) return
-      const value = dropExpired(JSON.parse(text))
-      if (!fits(value, initial[key])) throw new Error('It has another shape.')
-      restored[key] = value
+      restored[key] = parse(text, initial[key])
     } catch (error) {
       console.error(`What was saved of "${key}" is dropped:`, error)
       restored[key] = undefined
@@ -72,6 +77,18 @@ async function restore(initial: AppState): Promise<SavedState> {
   }
   await Promise.all(persistConfig.whitelist.map(readSlice))
   return restored
+}
+
+function parse(text: string, model: unknown): unknown {
+  const value = dropExpired(JSON.parse(text))
+  if (!fits(value, model)) throw new Error('It has another shape.')
+  return value
+}
+
+/** What is left of a copy; nothing of one that has expired or is damaged. */
+function parseRest(text: string | undefined, model: unknown): unknown {
+  const [, copy] = attempt(() => parse(text ?? '{}', model))
+  return isEqual(copy, {}) ? null : copy
 }
 
 /** A record or a list. */
@@ -101,40 +118,76 @@ export function dropExpired(value: unknown): unknown {
   return value
 }
 
-const hasExpired = (text: string) => isEqual(dropExpired(JSON.parse(text)), {})
-
-/** What people decide is expected to hold, whatever happens next. */
-const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers']
-
-function keepSaving(store: AppStore, saved: Map<SavedKey, unknown>) {
+/** Writes down what changes in the slices that it watches. Those whose copy hasn't been read yet are left alone. */
+function createSaver(store: AppStore, initial: AppState) {
+  /** Each slice as it was last given to the storage. */
+  const saved = new Map<SavedKey, unknown>()
+  /** The same as far as the storage has taken it: what it refused is laid over the copy with the next change. */
+  const stored = new Map<SavedKey, unknown>()
+  /** What other windows of the browser may have written too. Large slices are read again only if one has. */
+  const shared = new Set<string>(choices)
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  const save = (keys: readonly SavedKey[]) => {
+  /** `isOther`: nothing stays of what was saved for the person before. */
+  const saveSlices = (keys: readonly SavedKey[], isOther = false) => {
     const state = store.getState()
     for (const key of keys) {
-      const before = saved.get(key)
-      if (state[key] === before) continue
+      if (!saved.has(key) || state[key] === saved.get(key)) continue
       saved.set(key, state[key])
-      write(key, toSaved(key, state[key], state), before)
+      const isWhole = isOther && !ofDevice.includes(key)
+      write(key, async () => {
+        const before = stored.get(key)
+        if (key === 'auth') await writeSession(state.auth, before)
+        else await writeSlice(key, state, isWhole ? undefined : before)
+        stored.set(key, state[key])
+      })
     }
   }
-  const saveAll = () => {
+
+  /** Lays over the saved copy what has changed since `before`. Without that, nothing of the copy stays. */
+  function writeSlice(key: SavedKey, state: AppState, before: unknown) {
+    const { name } = placeOf(key)
+    const now = state[key]
+    const toText = (slice: unknown) => JSON.stringify(toSaved(key, slice, state))
+    // What was emptied is saved empty, whatever other windows have added.
+    if (before === undefined || now === initial[key] || !shared.has(key))
+      return storage.set(name, toText(now))
+    return storage.update(name, (held) => {
+      const copy = parseRest(held, initial[key])
+      return toText(copy ? layChanges(copy, before, now, savedSlices[key]) : now)
+    })
+  }
+
+  const saveAll = (isOther?: boolean) => {
     clearTimeout(timer)
     timer = undefined
-    save(persistConfig.whitelist)
+    saveSlices(savedKeys, isOther)
   }
-  const handleChange = () => {
+  const save = () => {
+    const { auth } = store.getState()
+    const before = saved.get('auth') as Auth | undefined
     // Nothing that belongs to a session may outlast it.
-    if (store.getState().auth !== saved.get('auth')) return saveAll()
-    save(choices)
+    if (saved.has('auth') && auth !== before) return saveAll(!auth || auth.id !== before?.id)
+    saveSlices(choices)
     timer ??= setTimeout(saveAll, persistConfig.throttle)
   }
 
-  handleChange()
-  store.subscribe(handleChange)
+  store.subscribe(save)
   onAppStateChange((state) => {
     if (state !== 'active') saveAll()
   })
+  onOtherWindow((slice) => {
+    if (slice) shared.add(slice)
+    else if (saved.has('auth')) leaveWithOthers(store)
+  })
+  return {
+    save,
+    /** `copy`: what is in the storage. */
+    watch(key: SavedKey, copy: unknown) {
+      saved.set(key, copy)
+      stored.set(key, copy)
+    },
+  }
 }
 
 /** Windows share what is saved. One whose person has left elsewhere would write their records over the next one's. */
@@ -148,23 +201,21 @@ async function leaveWithOthers({ getState, dispatch }: AppStore) {
   dispatch(navigate('Home'))
 }
 
+async function writeSession(auth: Auth, before: unknown) {
+  const { storage, name } = placeOf('auth')
+  if (auth) return storage.set(name, JSON.stringify(auth))
+  // Another window may have begun a session since: that one stays.
+  const text = before ? await storage.get(name) : undefined
+  if (!parseRest(text, null) || text === JSON.stringify(before)) await storage.remove(name)
+}
+
 /** The last write of each slice: encrypting takes its time, and a later write must not be overtaken. */
 const writes = new Map<SavedKey, Promise<void>>()
 
-function write(key: SavedKey, value: unknown, before?: unknown): Promise<void> {
-  const { storage, name } = placeOf(key)
-  const update = async () => {
-    if (value !== null) return storage.set(name, JSON.stringify(value))
-    // Another window of the browser may have begun a session since: that one stays.
-    const text = before ? await storage.get(name) : undefined
-    const isKnown = !text || text === JSON.stringify(before) || hasExpired(text)
-    if (isKnown) await storage.remove(name)
-  }
+function write(key: SavedKey, update: () => Promise<void>): Promise<void> {
   const done = (writes.get(key) ?? Promise.resolve())
     .then(update)
-    .then(() => {
-      if (key === 'auth') tellOtherWindows()
-    })
+    .then(() => tellOtherWindows(key === 'auth' ? undefined : key))
     .catch((error) => console.error(`"${key}" could not be saved:`, error))
   writes.set(key, done)
   return done
@@ -172,5 +223,10 @@ function write(key: SavedKey, value: unknown, before?: unknown): Promise<void> {
 
 /** Removes what was saved of some slices. The state itself stays as it is. */
 export const removeSaved = async (keys: readonly SavedKey[]) => {
-  await Promise.all(keys.map((key) => write(key, null)))
+  await Promise.all(
+    keys.map((key) => {
+      const { storage, name } = placeOf(key)
+      return write(key, () => storage.remove(name))
+    }),
+  )
 }
