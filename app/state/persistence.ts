@@ -1,5 +1,5 @@
-import { attempt, isEqual, withTimeout } from 'es-toolkit'
-import { AUTH_OUT, navigate, REHYDRATE } from '../core/actions'
+import { attempt, difference, isEqual, withTimeout } from 'es-toolkit'
+import { AUTH_OUT, type AuthRecord, navigate, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
 import { onAppStateChange } from '../platform/appState'
 import { secureStorage } from '../platform/secureStorage'
@@ -9,6 +9,7 @@ import type { AppState } from '.'
 import { layChanges } from './layChanges'
 import { type SavedKey, type SavedState, savedKeys, savedSlices } from './saved'
 import { toSaved } from './savedRecords'
+import { getChosen } from './settings'
 import type { Auth } from './users/auth'
 
 export const persistConfig = {
@@ -27,56 +28,95 @@ const placeOf = (key: SavedKey) => ({
 /** What people decide is expected to hold, whatever happens next. */
 const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers', 'reportedUsers']
 
-/** What belongs to the device, whoever is there. */
+/** The slices in the order in which they are needed. All but the first ones are of the person who was here last. */
 const ofDevice: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers']
+const ofSession: readonly SavedKey[] = ['auth', 'reportedUsers']
+const others = difference(savedKeys, [...ofDevice, ...ofSession])
 
-/** Storage that never answers must not keep the app from starting. */
-const PATIENCE = 5000
+/** Storage that answers late, or never, must not keep the app from starting. */
+const READ_TIMEOUT = 5000
 
 /** Brings back what was saved, then saves what changes. Called once. */
 export async function persist(store: AppStore) {
   const initial = store.getState()
   const saver = createSaver(store, initial)
-  const payload = await restore(initial)
+  /** Whose the copies are, unless a visitor's. A session that has ended lacks its id. */
+  let owner: Partial<AuthRecord> | undefined
 
-  const before = store.getState()
-  let offered: SavedState = {}
-  try {
-    store.dispatch({ type: REHYDRATE, payload })
-    offered = payload
-  } catch (error) {
-    console.error('The saved state does not fit the app:', error)
-    store.dispatch({ type: REHYDRATE, payload: {} })
+  function bringBack(copies: SavedState) {
+    const before = store.getState()
+    owner ??= copies.auth ?? undefined
+    // Before a late copy comes, its owner may have left, and somebody else may have signed in.
+    const isOwner = !owner || owner.id === (before.auth ?? copies.auth)?.id
+    const isLeft = (key: SavedKey) => !isOwner && !ofDevice.includes(key)
+
+    const keys = savedKeys.filter((key) => key in copies)
+    const payload: SavedState = Object.fromEntries(
+      keys
+        .filter((key) => copies[key] !== undefined && !isLeft(key))
+        .map((key) => {
+          const now = key === 'settings' ? getChosen(before.settings) : before[key]
+          return [key, layChanges(copies[key], initial[key], now, savedSlices[key])]
+        }),
+    )
+    let offered = payload
+    try {
+      store.dispatch({ type: REHYDRATE, payload })
+    } catch (error) {
+      console.error('The saved state does not fit the app:', error)
+      offered = {}
+      store.dispatch({ type: REHYDRATE, payload: {} })
+    }
+
+    // What came from the storage is saved already; what changed before it came isn't. A copy that its slice refused
+    // is written over, since another start might take it, and so is what somebody else has left.
+    for (const key of keys) {
+      const now = store.getState()[key]
+      if (isLeft(key)) saver.watch(key, undefined)
+      else if (now === initial[key]) saver.watch(key, offered[key] ?? now)
+      else saver.watch(key, before[key] === initial[key] ? now : (copies[key] ?? initial[key]))
+    }
+    // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
+    if (owner && isOwner && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
+    saver.save()
   }
 
-  // What came from the storage is saved already; what changed while it was read isn't. A copy that its slice
-  // refused is written over: another start might take it.
-  for (const key of persistConfig.whitelist) {
-    const now = store.getState()[key]
-    if (now === initial[key]) saver.watch(key, offered[key] ?? now)
-    else saver.watch(key, before[key] === initial[key] ? now : initial[key])
+  // All are asked for at once: phones answer in this order, and large slices must not hold up the others.
+  const device = read(ofDevice, initial)
+  const session = read(ofSession, initial)
+  const rest = read(others, initial)
+  const inTime: SavedState = {}
+  let take = (copies: SavedState): void => {
+    Object.assign(inTime, copies)
   }
-  // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
-  if ('auth' in payload && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
-  saver.save()
+  const all = Promise.all([
+    device.then((copies) => take(copies)),
+    session.then((copies) => take(copies)),
+    // It must be known whose they are.
+    Promise.all([rest, session]).then(([copies]) => take(copies)),
+  ])
+  await withTimeout(() => all, READ_TIMEOUT).catch(() => {})
+  take = bringBack
+  bringBack(inTime)
 }
 
-/** What was saved of each slice. One that can't be read or used has no value, the others stay. */
-async function restore(initial: AppState): Promise<SavedState> {
-  const restored: Record<string, unknown> = {}
+/** What was saved of some slices. One that can't be read or used has no value, the others stay. */
+async function read(keys: readonly SavedKey[], initial: AppState): Promise<SavedState> {
+  const copies: Record<string, unknown> = {}
   const readSlice = async (key: SavedKey) => {
     const { storage, name } = placeOf(key)
+    copies[key] = undefined
     try {
-      const text = await withTimeout(() => storage.get(name), PATIENCE)
-      if (text === undefined) return
-      restored[key] = parse(text, initial[key])
+      const text = await storage.get(name)
+      if (text !== undefined) copies[key] = parse(text, initial[key])
     } catch (error) {
       console.error(`What was saved of "${key}" is dropped:`, error)
-      restored[key] = undefined
+      // Somebody was here, but nobody knows who.
+      if (key === 'auth') copies[key] = {}
     }
   }
-  await Promise.all(persistConfig.whitelist.map(readSlice))
-  return restored
+  await Promise.all(keys.map(readSlice))
+  return copies
 }
 
 function parse(text: string, model: unknown): unknown {

@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit'
 import {
   AUTH_OUT,
   COMMUNITY_POST_DETAIL_GET,
@@ -26,6 +27,8 @@ export type SettingsState = Readonly<Partial<Settings>> & {
   readonly settingsReady?: boolean
   /** A community post is on its way to the service. */
   readonly isSubmittingPost?: boolean
+  /** The app has taken the first community, since nobody had chosen one. */
+  readonly isDefaultCommunity?: boolean
 }
 
 const submitting = (isSubmittingPost: boolean) => (state: SettingsState) =>
@@ -37,12 +40,17 @@ const leaveCommunity = (state: SettingsState) =>
 export const settings = slice<SettingsState>(
   {},
   {
-    [SETTINGS_CHANGE]: (state, { field, value }) => overlay(state, { [field]: value }),
+    [SETTINGS_CHANGE]: (state, { field, value }) =>
+      overlay(state, {
+        [field]: value,
+        ...(field === 'myCommunityId' && { isDefaultCommunity: false }),
+      }),
     [SETTINGS_READY]: (state, { value }) => overlay(state, { settingsReady: value }),
     [REHYDRATE]: (state, { payload: { settings } }) => ({
       ...state,
       ...settings,
       locale: isLocaleSetting(settings?.locale) ? settings.locale : state.locale,
+      myCommunityId: settings?.myCommunityId ?? state.myCommunityId,
       // A post that was under way when the app ended will never report back.
       isSubmittingPost: state.isSubmittingPost,
     }),
@@ -55,13 +63,24 @@ export const settings = slice<SettingsState>(
     [COMMUNITY_POST_DETAIL_GET]: submitting(false),
     [MY_COMMUNITIES_LOAD]: (state, { payload }) => {
       const open = payload.data.filter(hasFeed)
-      const chosen = open.find(({ id }) => id === state.myCommunityId) ?? open[0]
-      return chosen ? overlay(state, { myCommunityId: chosen.id }) : state
+      const [first] = open
+      return first && !open.some(({ id }) => id === state.myCommunityId)
+        ? { ...state, myCommunityId: first.id, isDefaultCommunity: true }
+        : state
     },
     [AUTH_OUT]: leaveCommunity,
     [FLUSH]: leaveCommunity,
   },
 )
+
+/** Without what the app has set by itself: it gives way to what people had chosen. */
+export const getChosen = (settings: SettingsState): SettingsState =>
+  omitBy(
+    settings,
+    (_, field) =>
+      (field === 'locale' && !settings.locale?.manuallySelected) ||
+      (field === 'myCommunityId' && settings.isDefaultCommunity === true),
+  )
 
 export const getSetting = <K extends keyof SettingsState>(state: AppState, field: K) =>
   state.settings[field]

@@ -1,9 +1,18 @@
-import { type Action, REHYDRATE } from '../../app/core/actions'
+import {
+  type Action,
+  getMe,
+  getMeWithEverything,
+  navigate,
+  REHYDRATE,
+  SETTINGS_READY,
+} from '../../app/core/actions'
 import { configStream } from '../../app/core/config'
+import { getActiveRouteName } from '../../app/core/navigation/state'
 import { createStore } from '../../app/core/store'
 import type { Stream } from '../../app/core/stream'
 import { reducer } from '../../app/state'
 import { rehydrateStream } from '../../app/streams/session/rehydrate'
+import { after } from '../state/samples'
 
 jest.useFakeTimers()
 
@@ -29,4 +38,25 @@ test.each([
   configStream.next({})
   await jest.runAllTimersAsync()
   expect(types().slice(2)).toEqual([...first, '@@settings/ready'])
+})
+
+test('a session that comes late leads its owner away from the sign-in, and loads what they see', async () => {
+  configStream.next({})
+  const actions: Action[] = []
+  const record: Stream = (actionStream) => actionStream.subscribe((action) => actions.push(action))
+  const store = createStore(reducer, { record, rehydrateStream })
+  store.dispatch({ type: REHYDRATE, payload: {} })
+  store.dispatch(navigate('Login'))
+  await jest.runAllTimersAsync()
+  actions.length = 0
+
+  store.dispatch({ type: REHYDRATE, payload: { auth } })
+  expect(getActiveRouteName(store.getState().nav)).toBe('Me')
+  await jest.runAllTimersAsync()
+  expect(actions).toEqual(expect.arrayContaining([getMe(), getMeWithEverything()]))
+
+  actions.length = 0
+  store.dispatch({ type: REHYDRATE, payload: { media: after([]).media } })
+  await jest.runAllTimersAsync()
+  expect(actions.map(({ type }) => type)).toEqual([REHYDRATE, SETTINGS_READY])
 })

@@ -7,6 +7,9 @@ export const REHYDRATE = 'persist/REHYDRATE'
 export interface StoreActions {
   /** Forgets the session and everything loaded; keeps the settings. */
   [FLUSH]: None
-  /** Brings back what was saved, once per start. Slices that were never saved or were damaged are missing. */
+  /**
+   * Brings back what was saved: once per start, and again for what a slow storage gives later. Slices that were never
+   * saved or were damaged are missing.
+   */
   [REHYDRATE]: { payload: SavedState }
 }
