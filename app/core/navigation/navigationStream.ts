@@ -60,13 +60,6 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     else loadAll(getTrailScreens(reducer(nav, comeBack())))
   }
 
-  /** A session that was read late leads away from the sign-in. */
-  function onRestore(action: Action<typeof REHYDRATE>) {
-    const { nav } = getState()
-    const next = reducer(nav, action)
-    if (next !== nav) loadAll(getTrailScreens(next))
-  }
-
   /** What a member has left open may be gone for the visitor: a screen that lost its record asks whether it is. */
   function onSignOut(action: Action<typeof AUTH_OUT>) {
     const open = getTrailScreens(reducer(getState().nav, action))
@@ -80,7 +73,6 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
   actionStream.pipe(ofType(AUTH_OK)).subscribe(onSignIn)
   actionStream.pipe(ofType(AUTH_OUT)).subscribe(onSignOut)
-  actionStream.pipe(ofType(REHYDRATE)).subscribe(onRestore)
 }
 
 export default navigationStream

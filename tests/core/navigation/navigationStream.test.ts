@@ -3,7 +3,6 @@ import {
   back,
   jumpTo,
   ME_GET_MULTI,
-  ME_NOTIFICATIONS_GET_MULTI,
   MEDIA_GET,
   navigate,
   REHYDRATE,
@@ -43,7 +42,7 @@ test.each([
   expect(app.getScreen()).toBe('Home')
 })
 
-test('a session that is read late leads to what its owner has asked for, and loads it', async () => {
+test('a session that is read late leads to what its owner has asked for', async () => {
   const app = open()
   app.dispatch(restored)
   app.dispatch(navigate('Notifications'))
@@ -52,9 +51,7 @@ test('a session that is read late leads to what its owner has asked for, and loa
 
   const auth = { token: 'a', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
   app.dispatch({ type: REHYDRATE, payload: { auth } })
-  await app.settle(3000)
   expect(app.getScreen()).toBe('Notifications')
-  expect(app.count(ME_NOTIFICATIONS_GET_MULTI)).toBe(1)
 })
 
 test('of quick navigations the last one counts, and is sent away when it is barred', async () => {
