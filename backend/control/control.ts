@@ -1,3 +1,4 @@
+import { isIP } from 'node:net'
 import { mapValues } from 'es-toolkit'
 import type { Id } from '../../app/core/api'
 import { comment, follow, like, react } from '../acts'
@@ -43,12 +44,17 @@ const calls: Routes = {
   'GET /stand-in/events': ({ service }) => service.events,
 }
 
-/** Other people's web pages could reach this machine too: browsers say whose page is calling. */
+/**
+ * Other people's web pages could reach this machine too: browsers say whose page is calling. One whose own host name leads
+ * here looks like ours, so only `localhost` and plain IP addresses count.
+ */
 const fromHere =
   (handler: Handler): Handler =>
   (call) => {
     const page = call.request.headers.origin
-    if (page !== undefined && page !== call.origin) throw forbidden()
+    const name = new URL(call.origin).hostname.replace(/[[\]]/g, '')
+    const isOwnName = name === 'localhost' || isIP(name) > 0
+    if (!isOwnName || (page !== undefined && page !== call.origin)) throw forbidden()
     return handler(call)
   }
 

@@ -4,12 +4,13 @@ import { startService } from './service'
 const { ask } = startService()
 
 /** Sends the address and the body as they stand; `fetch` would tidy or refuse them. */
-async function send(call: string, body = '', type = 'application/json') {
+async function send(call: string, body = '', type = 'application/json', name?: string) {
   const { base_api_url } = (await ask('GET /remote-config')).json
-  const { hostname, port } = new URL(base_api_url)
+  const { host, hostname, port } = new URL(base_api_url)
+  const headers = { 'Content-Type': type, Host: name ?? host }
   const [method, path] = call.split(' ')
   return new Promise<{ status?: number; text: string }>((resolve, reject) => {
-    const sent = request({ hostname, port, method, path, headers: { 'Content-Type': type } })
+    const sent = request({ hostname, port, method, path, headers })
     sent.on('error', reject).on('response', async (response) => {
       const parts = await response.setEncoding('utf8').toArray()
       resolve({ status: response.statusCode, text: parts.join('') })
@@ -21,7 +22,7 @@ async function send(call: string, body = '', type = 'application/json') {
 const FORM = 'multipart/form-data; boundary=x'
 const part = '--x\r\nContent-Disposition: form-data; name="file"; filename="a.jpg"\r\n\r\nabc'
 
-test.each<[call: string, status: number, body?: string, type?: string]>([
+test.each<[call: string, status: number, body?: string, type?: string, name?: string]>([
   ['GET /index.html/x', 200],
   ['GET /%', 200],
   [`GET /${'long'.repeat(80)}`, 200],
@@ -60,8 +61,11 @@ test.each<[call: string, status: number, body?: string, type?: string]>([
   ['POST /upload-target/1', 403, `${part}\r\n--x--`, FORM],
   ['POST /stand-in/faults', 422, '{"constructor":1}'],
   ['POST /stand-in/faults', 422, '{"headers":{"a b":"c"}}'],
-])('%s: %d', async (...[call, status, body, type]) => {
-  const answer = await send(call, body, type)
+  ['GET /stand-in/events', 200, '', undefined, '[::1]:8081'],
+  // Whoever owns a name can let it lead to this machine.
+  ['GET /stand-in/events', 403, '', undefined, 'example.org'],
+])('%s: %d', async (...[call, status, body, type, name]) => {
+  const answer = await send(call, body, type, name)
   expect(answer.status).toBe(status)
   if (status >= 400 && !call.startsWith('HEAD')) {
     expect(JSON.parse(answer.text).error_messages).toHaveLength(1)
