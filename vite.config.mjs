@@ -94,7 +94,7 @@ export default defineConfig(({ mode, command }) => {
       fonts,
       worklets,
       react(),
-      page({ resolve, command }),
+      page({ resolve, command, configUrl: settings.EXPO_PUBLIC_REMOTE_CONFIG_URL }),
       service,
       compressed,
     ],

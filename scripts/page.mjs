@@ -15,8 +15,11 @@ function readTexts() {
   return JSON.stringify(Object.fromEntries(texts))
 }
 
-/** Puts a module into the page itself. The app's own script is only announced there: that module starts it. */
-export const page = ({ resolve, command }) => ({
+/**
+ * Puts a module into the page itself. The app's own script is only announced there: that module starts it. Without a
+ * `configUrl`, the page's own host has the configuration.
+ */
+export const page = ({ resolve, command, configUrl = '' }) => ({
   name: 'page',
   // The page is made once for all requests.
   configureServer(server) {
@@ -30,7 +33,7 @@ export const page = ({ resolve, command }) => ({
         logLevel: 'warn',
         publicDir: false,
         resolve,
-        define: { failureTexts: readTexts() },
+        define: { failureTexts: readTexts(), configUrl: JSON.stringify(configUrl) },
         build: {
           write: false,
           rolldownOptions: { input: PAGE, output: { format: 'iife' } },
@@ -39,7 +42,9 @@ export const page = ({ resolve, command }) => ({
       // In development the app needs Vite's client, a module too: those run in their order.
       const attrs = command === 'serve' ? { type: 'module' } : {}
       return {
-        html: html.replace(ENTRY, '<link id="app" rel="modulepreload" crossorigin href="$1" />'),
+        html: html
+          .replace(ENTRY, '<link id="app" rel="modulepreload" crossorigin href="$1" />')
+          .replace('/remote-config', (own) => configUrl || own),
         tags: [{ tag: 'script', attrs, children: output[0].code, injectTo: 'body' }],
       }
     },

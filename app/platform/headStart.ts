@@ -1,9 +1,6 @@
 /** An answer to what the page asked before the app was there. Each is given once. */
 export const takeFirstAnswer = (_url: string): Promise<Response> | undefined => undefined
 
-/** For an app that belongs to another service than the page: what the page has asked for is of no use. */
-export function dropHeadStart() {}
-
 /** Lets the app take the place of the photographs that the page showed meanwhile. */
 export function takeOver() {}
 

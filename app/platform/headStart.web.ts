@@ -12,14 +12,6 @@ export const takeFirstAnswer: typeof phone.takeFirstAnswer = (url) => {
   return answer
 }
 
-let isDropped = false
-
-export const dropHeadStart: typeof phone.dropHeadStart = () => {
-  isDropped = true
-  globalThis.firstAnswers?.clear()
-  document.getElementById('cover')?.remove()
-}
-
 /** How long the photographs wait for the app's own. */
 const PATIENCE = 3000
 
@@ -49,7 +41,7 @@ export const takeOver: typeof phone.takeOver = () => {
 
 export const prepareNextStart: typeof phone.prepareNextStart = (language = '') => {
   try {
-    localStorage.setItem('visitor', isDropped ? '' : language)
+    localStorage.setItem('visitor', language)
   } catch {
     // Storage is full or forbidden: the next start is like a first one.
   }

@@ -1,9 +1,10 @@
 import { act, render, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { SETTINGS_CHANGE, settingsReady } from '../../app/core/actions'
+import { blockMedium, MEDIA_UNBLOCK, SETTINGS_CHANGE, settingsReady } from '../../app/core/actions'
 import { toLocaleSetting } from '../../app/core/texts/localeSetting'
 import i18n from '../../app/core/texts/translation'
+import * as headStart from '../../app/platform/headStart'
 import * as locale from '../../app/platform/locale'
 import * as memory from '../../app/platform/memory'
 import type { NetworkState } from '../../app/platform/network'
@@ -12,6 +13,7 @@ import { LocaleListener } from '../../app/shell/listeners/LocaleListener'
 import { setupMemoryPressureDetection } from '../../app/shell/listeners/memoryPressure'
 import { useConnectionReports } from '../../app/shell/listeners/useConnectionReports'
 import { useMobileDataWarning } from '../../app/shell/listeners/useMobileDataWarning'
+import { VisitorListener } from '../../app/shell/listeners/VisitorListener'
 import { WidgetListener } from '../../app/shell/listeners/WidgetListener'
 import { startApp } from '../app'
 
@@ -66,6 +68,20 @@ test.each([
   act(() => app.dispatch(settingsReady()))
   expect(app.getState().settings.locale?.fullCodeI18n).toBe(row.shown)
   if (row.shown !== i18n.language) expect(language).toHaveBeenLastCalledWith(row.shown)
+})
+
+test('the first photographs wait for the app at the next start while any are hidden', () => {
+  const { app, wrapper } = start()
+  const prepare = jest.spyOn(headStart, 'prepareNextStart')
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'locale', value: toLocaleSetting('fr-FR') })
+  render(<VisitorListener />, { wrapper })
+  for (const action of [
+    settingsReady(),
+    blockMedium('7'),
+    { type: MEDIA_UNBLOCK, id: '7' } as const,
+  ])
+    act(() => app.dispatch(action))
+  expect(prepare.mock.calls).toEqual([['fr-fr'], [undefined], ['fr-fr']])
 })
 
 test('the app learns of its connection, and repeats what it knows after a pause', async () => {

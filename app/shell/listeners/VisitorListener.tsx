@@ -9,8 +9,12 @@ export function VisitorListener() {
   const isMember = useSelector(isSignedIn)
   const language = useSelector(({ settings }: AppState) => settings.locale?.fullCode)
   const isReady = useSelector(({ settings }: AppState) => settings.settingsReady)
+  // The page can't tell whose photographs they are.
+  const hidesSome = useSelector(({ blockedMedia, blockedUsers }: AppState) =>
+    [blockedMedia, blockedUsers].some((blocked) => Object.values(blocked).includes(true)),
+  )
   useEffect(() => {
-    if (isReady) prepareNextStart(isMember ? undefined : language)
-  }, [isReady, isMember, language])
+    if (isReady) prepareNextStart(isMember || hidesSome ? undefined : language)
+  }, [isReady, isMember, hidesSome, language])
   return null
 }

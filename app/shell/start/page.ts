@@ -41,7 +41,8 @@ function readVisitor(): string | undefined {
 }
 
 async function showPhotos(config: Promise<Response>) {
-  const { base_api_url: url = '', base_api_key: key = '' } = await read<ConfigRecord>(config)
+  const { base_api_url = '', base_api_key: key = '' } = await read<ConfigRecord>(config)
+  const url = base_api_url.replace(/\/+$/, '')
   const probe = ask(url, { method: 'HEAD' })
   probe.catch(() => {}) // The app hears of it.
   if (!isVisitorAtHome) return
@@ -139,6 +140,9 @@ function tellFailure(error: unknown) {
   if (texts) showDialog('Ombrix', texts[0], [{ text: texts[1], onPress: () => location.reload() }])
 }
 
-const photos = showPhotos(ask(`${location.origin}/remote-config`)).catch(() => {})
+/** The build puts it here too: the address of the configuration, if another host than the page's has it. */
+declare const configUrl: string
+
+const photos = showPhotos(ask(configUrl || `${location.origin}/remote-config`)).catch(() => {})
 const patience = new Promise((end) => setTimeout(end, PATIENCE))
 Promise.race([photos, isVisitorAtHome && patience]).then(startApp)

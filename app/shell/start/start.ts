@@ -1,10 +1,8 @@
 import { Dimensions } from 'react-native'
 import { WINDOW_RESIZE } from '../../core/actions'
-import { configStream, serviceOrigin } from '../../core/config'
+import { configStream } from '../../core/config'
 import { initRemoteConfig } from '../../core/remoteConfig'
 import { createStore } from '../../core/store'
-import { dropHeadStart } from '../../platform/headStart'
-import { pageOrigin } from '../../platform/origin'
 import { reducer } from '../../state'
 import { persist } from '../../state/persistence'
 import { streamRegistry } from '../../streams'
@@ -16,7 +14,6 @@ export const store = createStore(reducer, streamRegistry)
 /** Fulfilled once the saved state is back. */
 export const restored = persist(store)
 
-if (serviceOrigin !== pageOrigin) dropHeadStart()
 initRemoteConfig()
 const { width, height } = Dimensions.get('window')
 store.dispatch({ type: WINDOW_RESIZE, width, height })
