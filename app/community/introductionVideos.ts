@@ -2,7 +2,8 @@ import { getContentUrl } from '../core/config'
 import { isSegment, path } from '../core/requests/template'
 
 /** The films that introduce the community. Some communities and languages have their own. */
-export const COMMUNITY_FEED_ONBOARDING_VIDEO_URL_TEMPLATE = `${getContentUrl()}/community-feed-onboarding/communities/:community/:locale/:resource`
+export const COMMUNITY_FEED_ONBOARDING_VIDEO_URL_TEMPLATE =
+  '/community-feed-onboarding/communities/:community/:locale/:resource'
 
 const locales: Readonly<Record<string, string>> = { tr_tr: 'tr-TR', es_es: 'es-ES' }
 
@@ -17,7 +18,7 @@ export const getIntroductionVideo = (
   community = '',
   language?: string,
 ) =>
-  `${path(COMMUNITY_FEED_ONBOARDING_VIDEO_URL_TEMPLATE, {
+  `${getContentUrl()}${path(COMMUNITY_FEED_ONBOARDING_VIDEO_URL_TEMPLATE, {
     community: isSegment(community) ? community : 'default',
     locale: appLocaleToSupportedISOLocale(language),
     resource,

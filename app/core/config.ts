@@ -15,7 +15,7 @@ export const CONFIG_URL =
   process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL || `${pageOrigin ?? LOCAL_SERVICE}/remote-config`
 
 /** The web origin of the service, as far as it is known before the configuration arrives. */
-export const serviceOrigin = /^https?:\/\/[^/?#]+/.exec(CONFIG_URL)?.[0] ?? LOCAL_SERVICE
+const serviceOrigin = /^https?:\/\/[^/?#]+/.exec(CONFIG_URL)?.[0] ?? LOCAL_SERVICE
 
 export const VERSION = expo.version
 if (!valid(VERSION)) throw new Error(`The app's version "${VERSION}" is no semantic version.`)
@@ -30,7 +30,7 @@ export const VALID_MONTHLYSTATS_MODES = ['any', 'heroes', 'none'] as const
 export const getShowCollectionCounter = () => true
 export const getServerEditEnabled = () => process.env.EXPO_PUBLIC_ALLOW_SERVER_EDIT === 'true'
 export const getSnowplowUrl = () =>
-  process.env.EXPO_PUBLIC_SNOWPLOW_URL || `${serviceOrigin}/collector/`
+  process.env.EXPO_PUBLIC_SNOWPLOW_URL || `${getServiceUrl()}/collector/`
 
 /** Owns the schemas that describe the records of the analytics. */
 export const getAnalyticsVendor = () => process.env.EXPO_PUBLIC_ANALYTICS_VENDOR || 'org.ombrix'
@@ -40,10 +40,10 @@ export const getWidgetHost = () => process.env.EXPO_PUBLIC_WIDGET_HOST || 'api.o
 
 /** Serves pictures of maps, and finds places. */
 export const getMapsUrl = () =>
-  process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${serviceOrigin}/maps/api`
+  process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${getServiceUrl()}/maps/api`
 
 /** Serves the films that introduce the community. */
-export const getContentUrl = () => process.env.EXPO_PUBLIC_CONTENT_URL || serviceOrigin
+export const getContentUrl = () => process.env.EXPO_PUBLIC_CONTENT_URL || getServiceUrl()
 
 // Without these ids the app offers no sign-in with Facebook or Google. `app.config.js` reads two of them too.
 export const getFacebookAppId = () => process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || undefined
@@ -62,7 +62,6 @@ export const remoteConfigDefaults = {
   base_force_upgrade_url_ios: 'itms://apps.apple.com/app/id0000000000',
   base_google_api_key_maps: '',
   base_google_api_key_places: '',
-  base_ping_server_url: `${serviceOrigin}/api/v2/feed`,
   base_ping_server_method: 'HEAD',
   base_ping_server_with_key: 'true',
   base_feature_branded_ads_display: 'false',
@@ -103,6 +102,8 @@ const mode =
   }
 
 export const getApiUrl = text('base_api_url')
+/** The service itself, also before it has told its address. */
+export const getServiceUrl = () => getApiUrl() ?? serviceOrigin
 export const getApiKey = text('base_api_key')
 export const getAppleTeamId = text('base_apple_team_id')
 export const getGoogleMapsApiKey = text('base_google_api_key_maps')

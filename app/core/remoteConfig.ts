@@ -76,10 +76,14 @@ const isUsable = (key: string, value: string) => {
   return key !== 'base_api_key' || /^[ -~]*$/.test(value)
 }
 
+/** The address of the service ends without a slash: every path begins with one. */
+const toText = (key: string, value: unknown) =>
+  key === 'base_api_url' ? String(value).replace(/\/+$/, '') : String(value)
+
 function toRecord(values: unknown): ConfigRecord {
   const known = Object.entries(values ?? {})
     .filter(([key]) => key.startsWith('base_'))
-    .map(([key, value]) => [key, String(value)] as const)
+    .map(([key, value]) => [key, toText(key, value)] as const)
   if (known.length === 0) throw new Error('no values')
   const usable = known.filter(([key, value]) => isUsable(key, value))
   return { ...remoteConfigDefaults, ...Object.fromEntries(usable) }

@@ -20,7 +20,7 @@ import type { AppState } from '../state'
 import { getMediaById } from '../state/media/media'
 import { isSignedIn } from '../state/users/auth'
 import { getUserById } from '../state/users/users'
-import { stories } from './challengeStories'
+import { getStories } from './challengeStories'
 
 const idOf = ({ id }: { id: Id }) => id
 
@@ -59,6 +59,7 @@ const followUpsStream: Stream = (actionStream, { dispatch, getState }) => {
   // Visitors see what others have made of taking part.
   follow(CHALLENGE_INFO_LOAD, (_, state) => {
     if (isSignedIn(state)) return []
+    const stories = getStories()
     const shown = stories.filter(({ type }) => type === 'medium')
     return [
       ...people(stories.map(({ userId }) => userId)),

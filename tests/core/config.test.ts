@@ -2,6 +2,7 @@ import * as config from '../../app/core/config'
 
 test('readers get what the latest record says, and nothing for keys that it lacks', async () => {
   expect(config.getApiUrl()).toBeUndefined()
+  expect(config.getMapsUrl()).toBe('http://localhost:8081/maps/api')
   expect(config.getFeatureMeetupsDisplay()).toBeUndefined()
   expect(config.getUploadMode()).toBe('any')
 
@@ -19,6 +20,7 @@ test('readers get what the latest record says, and nothing for keys that it lack
 
   await expect(first).resolves.toBe(record)
   expect(config.getApiUrl()).toBe('https://example.org')
+  expect(config.getMapsUrl()).toBe('https://example.org/maps/api')
   expect(config.getFeatureBrandedAdsDisplay()).toBe(false)
   expect(config.getFeatureBrandedAdsRate()).toBe(25)
   expect(config.getFeatureVideoSearch()).toBe(true)

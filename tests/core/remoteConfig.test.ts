@@ -87,6 +87,12 @@ test('the copy from another service is not used', async () => {
   expect(key()).toBe('')
 })
 
+test('the address of the service may end with a slash', async () => {
+  jest.setSystemTime(Date.now() + 3_600_000)
+  const { record } = await start({ answer: () => ({ base_api_url: 'https://o.test/' }) })
+  expect(record()).toMatchObject({ base_api_url: 'https://o.test' })
+})
+
 test('values that no request can be made with leave the defaults in place', async () => {
   jest.setSystemTime(Date.now() + 3_600_000)
   const answer = {

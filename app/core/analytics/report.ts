@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit'
 import { whenIdle } from '../../platform/idle'
 import { openTracker } from '../../platform/tracker'
 import type { Tracker } from '../../platform/tracker.types'
-import { getSnowplowUrl, VERSION } from '../config'
+import { getSnowplowUrl, VERSION, waitForConfig } from '../config'
 
 /** The first screen comes first. */
 const HEAD_START = 3000
@@ -11,6 +11,7 @@ let tracker: Promise<Tracker> | undefined
 
 async function open() {
   await delay(HEAD_START)
+  await waitForConfig()
   await new Promise<void>(whenIdle)
   return openTracker({
     namespace: 'appTracker',

@@ -10,7 +10,8 @@ const INTERVAL = 30_000
  */
 export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: ConfigRecord) {
   const {
-    base_ping_server_url: url = '',
+    base_api_url: service,
+    base_ping_server_url: url = `${service}/api/v2/feed`,
     base_ping_server_method: method,
     base_ping_server_with_key: withKey,
     base_api_key: key = '',

@@ -5,7 +5,7 @@ import { isKey, useTranslation } from '../../core/texts/translation'
 import { getSiteLink } from '../../core/webLinks'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
-import { stories } from '../../streams/challengeStories'
+import { getStories } from '../../streams/challengeStories'
 import { LinkButton } from '../../ui/buttons/LinkButton'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
@@ -54,7 +54,7 @@ export function Promotion() {
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={look.stories}
           >
-            {stories.map(({ userId, type, value }) => {
+            {getStories().map(({ userId, type, value }) => {
               const key = `challenge.challenge_detail.promotion.promo_context.${userId}`
               return (
                 <View key={userId} style={look.story}>

@@ -9,6 +9,7 @@ import {
 } from '../../../app/core/actions'
 import analyticsStream from '../../../app/core/analytics/analyticsStream'
 import { setSnowplowUserId, trackEvent } from '../../../app/core/analytics/track'
+import { configStream, remoteConfigDefaults } from '../../../app/core/config'
 import { createStore } from '../../../app/core/store'
 import { reducer } from '../../../app/state'
 
@@ -23,6 +24,7 @@ jest.mock('../../../app/platform/tracker', () => ({
   }),
 }))
 jest.useFakeTimers()
+configStream.next(remoteConfigDefaults)
 
 async function reports() {
   await jest.runAllTimersAsync()
