@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { useDispatch } from 'react-redux'
 import { alertError } from '../core/actions'
 import { t } from '../core/texts/translation'
+import { reloadPage } from '../platform/reload'
 
 type Props = { onClose: () => void; children: ReactNode }
 
@@ -15,11 +16,17 @@ export function OverlayBoundary({ onClose, children }: Props) {
   return <Boundary onFailure={handleFailure}>{children}</Boundary>
 }
 
+/** Whatever has failed to open. The boundary itself goes with what it holds. */
+const failures = new Set<string>()
+
 class Boundary extends Component<{ onFailure: () => void; children: ReactNode }> {
   override state = { hasFailed: false }
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
-  override componentDidCatch() {
+  /** After another try, only the latest version of the app can help. */
+  override componentDidCatch(failure: unknown) {
+    if (failures.has(String(failure))) reloadPage?.()
+    failures.add(String(failure))
     this.props.onFailure()
   }
 

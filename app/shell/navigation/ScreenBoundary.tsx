@@ -2,6 +2,7 @@ import { Component, type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../../core/colors'
+import { reloadPage } from '../../platform/reload'
 import { isConnected } from '../../state/network'
 import { Header } from '../../ui/Header'
 import { LoadState } from '../../ui/loading/LoadState'
@@ -16,8 +17,15 @@ type Props = {
 /** A screen that can't be shown, such as one whose code didn't arrive, leaves the rest of the app in place. */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false }
+  lastFailure = ''
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
+
+  /** After another try, only the latest version of the app can help. */
+  override componentDidCatch(failure: unknown) {
+    if (String(failure) === this.lastFailure) reloadPage?.()
+    this.lastFailure = String(failure)
+  }
 
   handleRetry = () => {
     this.props.onRetry?.()

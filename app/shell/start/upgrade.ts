@@ -3,6 +3,7 @@ import valid from 'semver/functions/valid'
 import { type ConfigRecord, VERSION } from '../../core/config'
 import { openStore } from '../../platform/appStore'
 import { showDialog } from '../../platform/dialog'
+import { reloadPage } from '../../platform/reload'
 
 /** Asks for an update when the service no longer works with this version of the app. */
 export function checkVersion(config: ConfigRecord | undefined) {
@@ -15,6 +16,6 @@ export function checkVersion(config: ConfigRecord | undefined) {
   }
   showDialog('Upgrade now', 'A new version of ombrix is available. Please update your app.', [
     { text: 'No, thanks', style: 'cancel' },
-    { text: 'Update', onPress: () => openStore(page) },
+    { text: 'Update', onPress: reloadPage ?? (() => openStore(page)) },
   ])
 }
