@@ -49,4 +49,8 @@ export const page = ({ resolve, command, configUrl = '' }) => ({
       }
     },
   },
+  // Where the file is missing, hosts give search engines the app.
+  generateBundle() {
+    this.emitFile({ type: 'asset', fileName: 'robots.txt', source: 'User-agent: *\nAllow: /\n' })
+  },
 })
