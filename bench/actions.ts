@@ -1,15 +1,26 @@
 import { execFileSync } from 'node:child_process'
-import { build } from 'esbuild'
+import { readFileSync } from 'node:fs'
+import { build, type Plugin } from 'esbuild'
+import { read } from '../scripts/transformer'
 import { compare, type Measure, type Row, type Setup } from './figures'
 
 const rows: readonly Row[] = [
-  { label: 'Million actions a second', figure: 'rate', digits: 2, target: 'at least 1.2' },
+  { label: 'Million actions a second', figure: 'rate', digits: 2, target: 'at least 4' },
 ]
 
-/** The whole store of the app, with all slices and streams, beside plain redux with twelve slices. */
+/** The whole store of the app, with all slices and streams, beside plain redux with as many slices. */
 export const actions = ({ references }: Setup): readonly Measure[] => [
   { rows, run: () => measure(`${references}/store.mjs`) },
 ]
+
+const texts: Plugin = {
+  name: 'texts',
+  setup: ({ onLoad }) =>
+    onLoad({ filter: /\.yml$/ }, ({ path }) => ({
+      contents: JSON.stringify(read(readFileSync(path, 'utf8'), path)),
+      loader: 'json',
+    })),
+}
 
 async function measure(file: string) {
   await build({
@@ -21,7 +32,8 @@ async function measure(file: string) {
     mainFields: ['module', 'main'],
     alias: { 'react-native': 'react-native-web' },
     resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.jsx', '.js', '.json'],
-    loader: { '.js': 'jsx', '.yml': 'empty', '.svg': 'empty', '.png': 'empty', '.jpg': 'empty' },
+    loader: { '.js': 'jsx', '.svg': 'empty', '.png': 'empty', '.jpg': 'empty' },
+    plugins: [texts],
     define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
     banner: {
       js: "import { createRequire } from 'node:module'; const require = createRequire(import.meta.url);",

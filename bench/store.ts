@@ -16,15 +16,19 @@ const actions = Array.from({ length: 512 }, (_, i): Action => {
 type PlainState = { records: Readonly<Record<string, object>>; count: number }
 type PlainAction = { type: string; id?: number; value?: object }
 
+/** As many slices as the app has. */
+const names = Object.keys(reducer(undefined, { type: EXPLORE_OK, meta: { retry: true } }))
+const toLoaded = (name?: string) => `${name}/loaded`
+
 function createPlainStore() {
   const toSlice = (name: string) => {
+    const LOADED = toLoaded(name)
     const initial: PlainState = { records: {}, count: 0 }
     return (state = initial, { type, id = 0, value = {} }: PlainAction): PlainState =>
-      type === `${name}/loaded`
+      type === LOADED
         ? { records: { ...state.records, [id]: value }, count: state.count + 1 }
         : state
   }
-  const names = Array.from({ length: 12 }, (_, i) => `slice${i}`)
   return legacy_createStore(
     combineReducers(Object.fromEntries(names.map((name) => [name, toSlice(name)]))),
   )
@@ -33,7 +37,7 @@ const plainActions = actions.map(
   (_, i): PlainAction =>
     i % 4
       ? { type: `stream${i % 50}/get` }
-      : { type: `slice${(i / 4) % 12}/loaded`, id: i % 32, value: { i } },
+      : { type: toLoaded(names[(i / 4) % names.length]), id: i % 32, value: { i } },
 )
 
 const TIME = 1000

@@ -6,7 +6,6 @@ import { type CommentDetails, commentDetails } from './community/commentDetails'
 import { type CommunityDetails, communityDetails } from './community/communityDetails'
 import { type Home, home } from './community/home'
 import { type PostDetails, postDetails } from './community/postDetails'
-import { copy } from './copy'
 import { type Errors, errors } from './errors'
 import { type BlogDetails, blogDetails } from './events/blogDetails'
 import { type ChallengeDetails, challengeDetails } from './events/challengeDetails'
@@ -130,7 +129,5 @@ const slices: { readonly [Key in keyof AppState]: Slice<AppState[Key]> } = {
 }
 
 /** The whole state after an action; without a state, from the start. */
-export const reducer: (state: AppState | undefined, action: Action) => AppState = combineSlices(
-  slices,
-  copy,
-)
+export const reducer: (state: AppState | undefined, action: Action) => AppState =
+  combineSlices(slices)

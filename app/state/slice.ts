@@ -40,10 +40,7 @@ type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
  * One reducer for all slices. Most actions concern a few slices of many, so each action is handed only to
  * those that name its type; the tree stays the same record when none of them changes.
  */
-export function combineSlices<T extends Slices>(
-  slices: T,
-  copy: (state: StateTree<T>) => StateTree<T>,
-) {
+export function combineSlices<T extends Slices>(slices: T) {
   const initial: Record<string, unknown> = {}
   const always: [key: string, reduce: Reducer][] = []
   const listeners = new Map<string, typeof always>()
@@ -66,7 +63,7 @@ export function combineSlices<T extends Slices>(
       const before = state[key]
       const after = reduce(before, action)
       if (after === before) continue
-      next ??= copy(state)
+      next ??= { ...state }
       next[key] = after
     }
     return next ? (next as StateTree<T>) : state
