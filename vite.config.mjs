@@ -4,6 +4,7 @@ import { transformAsync } from '@babel/core'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { compressed } from './scripts/compressed.mjs'
+import { mustMatch } from './scripts/mustMatch.mjs'
 import { page } from './scripts/page.mjs'
 import { answer, start } from './scripts/service.js'
 import { read } from './scripts/transformer.js'
@@ -25,7 +26,9 @@ const expo = {
   // These install `globalThis.expo`, though their packages say that they do nothing when loaded. The app's start brings
   // them, through `expo`: parts that come later count on it.
   transform: {
-    filter: { id: /expo-modules-core.src.(index|polyfill)|expo.src.Expo\.ts$/ },
+    filter: {
+      id: [/expo-modules-core.src.index/, /expo-modules-core.src.polyfill/, /expo.src.Expo\.ts$/],
+    },
     handler: (code) => ({ code, map: null, moduleSideEffects: true }),
   },
 }
@@ -90,9 +93,9 @@ export default defineConfig(({ mode, command }) => {
     publicDir: false,
     plugins: [
       tables,
-      expo,
-      fonts,
-      worklets,
+      mustMatch(expo),
+      mustMatch(fonts),
+      mustMatch(worklets),
       react(),
       page({ resolve, command, configUrl: settings.EXPO_PUBLIC_REMOTE_CONFIG_URL }),
       service,

@@ -4,6 +4,13 @@ import { parse } from 'yaml'
 
 const PAGE = 'app/shell/start/page.ts'
 const ENTRY = /<script type="module" crossorigin src="(\/assets\/[^"]+)"><\/script>/
+const CONFIG = '/remote-config'
+
+/** Like `replace`, but not without a word when nothing is replaced. */
+function swap(html, pattern, next) {
+  if (html.search(pattern) < 0) throw new Error(`The page has nothing that matches ${pattern}`)
+  return html.replace(pattern, next)
+}
 
 /** What it says, in each language, when the app does not arrive. */
 function readTexts() {
@@ -42,9 +49,11 @@ export const page = ({ resolve, command, configUrl = '' }) => ({
       // In development the app needs Vite's client, a module too: those run in their order.
       const attrs = command === 'serve' ? { type: 'module' } : {}
       return {
-        html: html
-          .replace(ENTRY, '<link id="app" rel="modulepreload" crossorigin href="$1" />')
-          .replace('/remote-config', (own) => configUrl || own),
+        html: swap(
+          swap(html, ENTRY, '<link id="app" rel="modulepreload" crossorigin href="$1" />'),
+          CONFIG,
+          () => configUrl || CONFIG,
+        ),
         tags: [{ tag: 'script', attrs, children: output[0].code, injectTo: 'body' }],
       }
     },
