@@ -134,6 +134,16 @@ test('of the photos below a photo only what shows is fetched', async () => {
   expect(asked.filter((address) => !shown.includes(address))).toEqual([])
 })
 
+test('the last row of similar photos begins at the left, with the usual gaps', async () => {
+  const page = await open('/media/10003', { viewport: { width: 1280, height: 800 } })
+  const getEdges = async (name: string) => {
+    const { x = 0, width = 0 } = (await page.getByRole('button', { name }).boundingBox()) ?? {}
+    return [x, x + width]
+  }
+  expect(await getEdges('Mountain gorilla among leaves')).toEqual([561, 811])
+  expect(await getEdges('Black and white cow in a meadow')).toEqual([205, 539])
+})
+
 test('a photo whose file does not come says so, until it comes', async () => {
   const page = await open('about:blank')
   await page.route('**/pictures/**', (route) => route.abort())

@@ -2,7 +2,7 @@ import { createPlacer, getBetween, getInView } from '../../app/media/grid/blocks
 
 const options = { columns: 2, blockHeight: 100, getHeight: (height: number) => height }
 
-test('entries go to the columns in turn, and a list that grows keeps its blocks', () => {
+test('the next entry goes to the shortest column, and a list that grows keeps its blocks', () => {
   const place = createPlacer<number>()
   const heights = [60, 200, 50, 10, 90, 30]
   const blocks = place(options, heights)
@@ -10,13 +10,13 @@ test('entries go to the columns in turn, and a list that grows keeps its blocks'
     [0, 0],
     [1, 0],
     [0, 60],
-    [1, 200],
     [0, 110],
-    [1, 210],
+    [0, 120],
+    [1, 200],
   ])
   expect(blocks.map(({ top, bottom }) => [top, bottom])).toEqual([
     [0, 200],
-    [60, 240],
+    [60, 230],
   ])
 
   const grown = place(options, [...heights, 70, 80])
@@ -36,7 +36,7 @@ test.each([
 })
 
 test('all blocks between two heights are found, also where one column has run ahead', () => {
-  const heights = Array.from({ length: 200 }, (_, i) => (i % 2 ? 40 : 90 + (i % 7) * 20))
+  const heights = Array.from({ length: 200 }, (_, i) => (i % 20 ? 40 + (i % 7) * 20 : 900))
   const blocks = createPlacer<number>()(options, heights)
   for (let from = -300; from < 16_000; from += 130) {
     const reaching = blocks.filter(({ top, bottom }) => bottom > from && top < from + 250)

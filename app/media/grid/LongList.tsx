@@ -66,7 +66,6 @@ export function LongList<E>({
       initialScrollIndex={start < 0 ? undefined : start}
       numColumns={columns}
       masonry={columns > 1}
-      optimizeItemArrangement={false}
       ListHeaderComponent={<View>{header}</View>}
       ListFooterComponent={<View>{footer}</View>}
       contentContainerStyle={style}

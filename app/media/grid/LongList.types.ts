@@ -12,7 +12,7 @@ export type LongListProps<E> = {
   /** Known before the entry is drawn, with what stands between it and the next. */
   getHeight: (entry: E) => number
   drawEntry: (entry: E, index: number) => ReactNode
-  /** Entries go to the columns in turn. */
+  /** The next entry goes to the shortest one. */
   columns?: number
   header?: ReactNode
   footer?: ReactNode

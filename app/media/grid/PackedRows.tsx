@@ -47,8 +47,8 @@ export function PackedRows({
   const drawRow = useCallback(
     (row: Row) => (
       <View style={[styles.row, { width: containerWidth }]}>
-        {row.map(({ marginLeft = 0, ...tile }) => (
-          <View key={tile.id} style={{ marginLeft }}>
+        {row.map(({ marginLeft, ...tile }, i) => (
+          <View key={tile.id} style={{ marginLeft: marginLeft ?? (i && maxMargin) }}>
             <Piece>
               <GridElement {...tile} condensed maxWidth={parentWidth} onPress={onItemPress} />
             </Piece>
@@ -56,7 +56,7 @@ export function PackedRows({
         ))}
       </View>
     ),
-    [GridElement, containerWidth, parentWidth, onItemPress],
+    [GridElement, containerWidth, maxMargin, parentWidth, onItemPress],
   )
   return (
     <LongList
@@ -73,5 +73,5 @@ export function PackedRows({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row' },
 })

@@ -60,8 +60,8 @@ export const SinglePageGrid = connectGrid(function SimpleGrid({
           key={row[0]?.id}
           style={[styles.row, { paddingHorizontal: margin, marginBottom: margin }]}
         >
-          {row.map(({ marginLeft = 0, marginRight, ...tile }) => (
-            <View key={tile.id} style={{ marginLeft }}>
+          {row.map(({ marginLeft, marginRight, ...tile }, i) => (
+            <View key={tile.id} style={{ marginLeft: marginLeft ?? (i && options.maxMargin) }}>
               <GridElement
                 {...tile}
                 condensed
@@ -82,5 +82,5 @@ export const SinglePageGrid = connectGrid(function SimpleGrid({
 
 const styles = StyleSheet.create({
   grid: { minHeight: '100%', backgroundColor: colors.white },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row' },
 })

@@ -26,8 +26,8 @@ type Options<E> = {
 }
 
 /**
- * Gives each entry its place: they go to the columns in turn. When a list has grown, the blocks that it had stay
- * identical, save the last. Each list has its own.
+ * Gives each entry its place: the next one goes to the shortest column. When a list has grown, the blocks that it
+ * had stay identical, save the last. Each list has its own.
  */
 export function createPlacer<E>() {
   let last: { options: Options<E>; entries: readonly E[]; blocks: readonly Block<E>[] } | undefined
@@ -52,8 +52,8 @@ function place<E>(options: Options<E>, entries: readonly E[], before?: Block<E>)
 
   entries.slice(start).forEach((entry, i) => {
     const index = start + i
-    const column = index % columns
-    const top = ends[column] ?? 0
+    const top = Math.min(...ends)
+    const column = ends.indexOf(top)
     const height = getHeight(entry)
     places.push({ entry, index, column, top, height })
     ends[column] = top + height
