@@ -1,5 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Picture } from '../ui/Picture'
 
@@ -12,6 +12,8 @@ export type ClipProps = {
   paused?: boolean
   /** The player's own buttons. */
   controls?: boolean
+  /** It can't be had. */
+  onFail?: () => void
 }
 
 /** A clip that runs without sound, again and again. It takes the size of the view around it. */
@@ -22,6 +24,7 @@ export function Clip({
   fit = 'cover',
   paused = false,
   controls = false,
+  onFail,
 }: ClipProps) {
   const player = useVideoPlayer(uri, (created) => {
     created.loop = true
@@ -34,6 +37,13 @@ export function Clip({
     if (paused) player.pause()
     else player.play()
   }, [player, paused])
+  const handleFail = useEffectEvent(() => onFail?.())
+  useEffect(() => {
+    const listening = player.addListener('statusChange', ({ status }) => {
+      if (status === 'error') handleFail()
+    })
+    return () => listening.remove()
+  }, [player])
 
   return (
     <View

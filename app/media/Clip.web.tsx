@@ -9,6 +9,7 @@ export const Clip: typeof phone.Clip = ({
   fit = 'cover',
   paused = false,
   controls = false,
+  onFail,
 }) => {
   const video = useRef<HTMLVideoElement>(null)
   useEffect(() => {
@@ -38,6 +39,7 @@ export const Clip: typeof phone.Clip = ({
       playsInline
       disableRemotePlayback
       controls={controls}
+      onError={onFail}
       style={fits[fit]}
     />
   )

@@ -1,16 +1,23 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
+import { Provider } from 'react-redux'
+import { CONNECTION_CHANGE } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { LargeMedia } from '../../app/media/page/LargeMedia'
 import type { MediaRecord } from '../../app/state/media/mediaRecord'
+import { startApp } from '../app'
 
-const mockPlayer = { state: 'none' }
+const mockPlayer = { state: 'none', tell: (_: object) => {} }
 jest.mock('expo-video', () => ({
   VideoView: 'VideoView',
   useVideoPlayer: () => ({
     play: () => Object.assign(mockPlayer, { state: 'playing' }),
     pause: () => Object.assign(mockPlayer, { state: 'paused' }),
+    addListener: (_: string, tell: typeof mockPlayer.tell) => {
+      mockPlayer.tell = tell
+      return { remove() {} }
+    },
   }),
 }))
 
@@ -40,10 +47,13 @@ function Page({ isLandscape }: { isLandscape: boolean }) {
     />
   )
 }
+const app = startApp()
 const draw = (isLandscape: boolean, isCovered: boolean) => (
-  <FocusContext value={!isCovered}>
-    <Page isLandscape={isLandscape} />
-  </FocusContext>
+  <Provider store={app}>
+    <FocusContext value={!isCovered}>
+      <Page isLandscape={isLandscape} />
+    </FocusContext>
+  </Provider>
 )
 
 beforeEach(() => {
@@ -72,4 +82,19 @@ test('a clip rests while another screen covers it, and as long as the user wants
   screen.rerender(draw(false, true))
   screen.rerender(draw(false, false))
   expect(mockPlayer.state).toBe('paused')
+})
+
+test('a clip that cannot be had says so, until a lost connection returns', () => {
+  const connect = (payload: boolean) =>
+    act(() => void app.dispatch({ type: CONNECTION_CHANGE, payload }))
+  configStream.next(remoteConfigDefaults)
+  render(draw(false, false))
+  act(() => mockPlayer.tell({ status: 'error' }))
+  expect(screen.getByRole('alert')).toHaveTextContent(/went wrong/)
+
+  connect(false)
+  expect(screen.getByRole('alert')).toBeTruthy()
+  connect(true)
+  expect(screen.queryByRole('alert')).toBeNull()
+  expect(screen.getByRole('button', { name: 'Waves' })).toBeTruthy()
 })

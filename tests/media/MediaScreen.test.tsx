@@ -15,6 +15,11 @@ import { type Answer, startApp } from '../app'
 import { OpenScreens } from '../OpenScreens'
 import { medium, page } from '../state/samples'
 
+const mockMotion = { isReduced: false }
+jest.mock('../../app/ui/useReducedMotion', () => ({
+  useReducedMotion: () => mockMotion.isReduced,
+}))
+
 async function open(id: string, answer: (request: string) => Answer) {
   const app = startApp({ answer })
   const go = async (...actions: readonly Action[]) => {
@@ -37,6 +42,11 @@ async function open(id: string, answer: (request: string) => Answer) {
 }
 
 const named = (id: string) => medium(id, { title: `Photo ${id}` })
+const clip = (id: string) => {
+  const { attributes, ...record } = named(id)
+  return { ...record, attributes: { ...attributes, video: { src: `${id}.mp4` } } }
+}
+const isPaused = () => screen.UNSAFE_getAllByType(Clip).at(-1)?.props.paused
 
 test('similar media open over the last one, and each step back shows the one before', async () => {
   const { go, press } = await open('1', (request) => {
@@ -64,16 +74,11 @@ test('similar media open over the last one, and each step back shows the one bef
 })
 
 test('whoever stops a clip finds the next one still', async () => {
-  const clip = (id: string) => {
-    const { attributes, ...record } = named(id)
-    return { ...record, attributes: { ...attributes, video: { src: `${id}.mp4` } } }
-  }
   const { go, press } = await open('1', (request) => {
     if (request.includes('similar')) return page([clip('2')])
     const id = /media\/(\d)$/.exec(request)?.[1]
     return id ? { data: clip(id) } : 404
   })
-  const isPaused = () => screen.UNSAFE_getAllByType(Clip).at(-1)?.props.paused
   expect(isPaused()).toBe(false)
   await press('Photo 1')
   await press('Photo 2')
@@ -82,6 +87,17 @@ test('whoever stops a clip finds the next one still', async () => {
   await press('Go back')
   await press('Go back')
   await go(navigate('Media', { id: '1' }))
+  expect(isPaused()).toBe(false)
+})
+
+test('where less motion is asked for, a clip waits for a press', async () => {
+  mockMotion.isReduced = true
+  const { press } = await open('1', (request) =>
+    request.endsWith('media/1') ? { data: clip('1') } : 404,
+  )
+  mockMotion.isReduced = false
+  expect(isPaused()).toBe(true)
+  await press('Photo 1')
   expect(isPaused()).toBe(false)
 })
 

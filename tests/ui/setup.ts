@@ -17,7 +17,7 @@ jest.mock(
 // There is no player in tests.
 jest.mock('expo-video', () => ({
   VideoView: 'VideoView',
-  useVideoPlayer: () => ({ play() {}, pause() {} }),
+  useVideoPlayer: () => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) }),
 }))
 
 // By this, connected components know that they are on a phone. Otherwise those within them miss changes of the state.

@@ -1,11 +1,18 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { colors } from '../../core/colors'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
 import type { MediaRecord } from '../../state/media/mediaRecord'
+import { isConnected } from '../../state/network'
+import { Icon } from '../../ui/Icon'
 import { EmptyState } from '../../ui/loading/EmptyState'
 import { Picture } from '../../ui/Picture'
+import { centered } from '../../ui/theme/centered'
+import { RadiusValues } from '../../ui/theme/units'
+import { useReducedMotion } from '../../ui/useReducedMotion'
 import { Clip } from '../Clip'
 import { usePreview } from '../cards/shownPictures'
 import { getMediaLabel } from '../getMediaLabel'
@@ -38,13 +45,18 @@ export function LargeMedia({ media, clip, isLandscape, ...zoom }: Props) {
   return (
     <>
       {/* Behind the preview, which may have come. */}
-      {isMissing && (
-        <View style={styles.missing}>
-          <EmptyState alert darkMode icon="failed" text={t('common.load_failed')} />
-        </View>
-      )}
+      {isMissing && <Missing />}
       <ZoomablePhoto {...photo} {...zoom} onMissing={setIsMissing} />
     </>
+  )
+}
+
+function Missing() {
+  const t = useTranslation()
+  return (
+    <View style={styles.missing}>
+      <EmptyState alert darkMode icon="failed" text={t('common.load_failed')} />
+    </View>
   )
 }
 
@@ -56,14 +68,23 @@ type ClipProps = ClipState & {
 
 function LargeClip({ video, label, isLandscape, isPaused, onPause }: ClipProps) {
   const isFocused = useIsFocused()
+  const isStill = useReducedMotion()
+  const isOnline = useSelector(isConnected)
+  const [isMissing, setIsMissing] = useState(false)
+  useEffect(() => {
+    // It may have been for want of a connection.
+    if (isOnline) setIsMissing(false)
+  }, [isOnline])
   const uri = video.src || video.preview_src
   const poster = usePreview(video.thumbnail?.medium)
   // On its side the clip has the screen for itself: whoever turns the phone wants to watch it, and needs buttons.
   const isPlayed = isLandscape || getFeatureVideoPlayback()
   if (!uri || !isPlayed) return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
 
-  const clip = { uri, poster, label, fit: 'contain' } as const
-  if (isLandscape) return <Clip {...clip} paused={!isFocused} controls />
+  if (isMissing) return <Missing />
+  const clip = { uri, poster, label, fit: 'contain', onFail: () => setIsMissing(true) } as const
+  // Where less motion is asked for, turning the phone starts nothing.
+  if (isLandscape) return <Clip {...clip} paused={(isStill && isPaused) || !isFocused} controls />
   return (
     <Pressable
       accessibilityRole="button"
@@ -73,11 +94,24 @@ function LargeClip({ video, label, isLandscape, isPaused, onPause }: ClipProps) 
       onPress={() => onPause(!isPaused)}
     >
       <Clip {...clip} paused={isPaused || !isFocused} />
+      {isPaused && (
+        <View style={styles.paused}>
+          <View style={styles.play}>
+            <Icon name="play" size={36} color={colors.white} />
+          </View>
+        </View>
+      )}
     </Pressable>
   )
 }
 
 const styles = StyleSheet.create({
+  paused: { ...StyleSheet.absoluteFill, ...centered, pointerEvents: 'none' },
+  play: {
+    padding: 18,
+    borderRadius: RadiusValues.CIRCLE,
+    backgroundColor: colors.hardlyVisible,
+  },
   /** A wide photo leaves little room, and its buttons lie right below. */
   missing: {
     ...StyleSheet.absoluteFill,

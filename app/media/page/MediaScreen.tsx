@@ -8,6 +8,7 @@ import { getMediaById } from '../../state/media/media'
 import { getUserById } from '../../state/users/users'
 import { useIsGone } from '../../ui/loading/useIsGone'
 import { usePageTitle } from '../../ui/usePageTitle'
+import { useReducedMotion } from '../../ui/useReducedMotion'
 import { getFullName } from '../../users/getFullName'
 import { MediaPage } from './MediaPage'
 import { MissingMedia } from './MissingMedia'
@@ -35,7 +36,8 @@ const open = { count: 0, isPaused: false }
 
 /** Whoever has stopped a clip wants those that are opened from there to stand still, too. */
 function useClipState() {
-  const [isPaused, setIsPaused] = useState(open.isPaused)
+  const isStill = useReducedMotion()
+  const [isPaused, setIsPaused] = useState(isStill || open.isPaused)
   useEffect(() => {
     open.count += 1
     return () => {

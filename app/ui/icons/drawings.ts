@@ -8,6 +8,7 @@ import collectionFilled from '@phosphor-icons/core/fill/folders-fill.svg'
 import heartFilled from '@phosphor-icons/core/fill/heart-fill.svg'
 import homeFilled from '@phosphor-icons/core/fill/house-fill.svg'
 import searchFilled from '@phosphor-icons/core/fill/magnifying-glass-fill.svg'
+import play from '@phosphor-icons/core/fill/play-fill.svg'
 import plusFilled from '@phosphor-icons/core/fill/plus-fill.svg'
 import heroStar from '@phosphor-icons/core/fill/seal-fill.svg'
 import userFilled from '@phosphor-icons/core/fill/user-fill.svg'
@@ -151,6 +152,7 @@ export const drawings = {
   ombrixSquareLogo,
   photo,
   pin,
+  play,
   plimo,
   plus,
   plus16,
