@@ -3,6 +3,7 @@ import type { ReactElement } from 'react'
 import { Alert } from 'react-native'
 import { Provider } from 'react-redux'
 import { MEDIA_LOADED, USER_LOADED } from '../../app/core/actions'
+import DownloadButton from '../../app/media/sheets/DownloadButton'
 import DownloadSheet from '../../app/media/sheets/DownloadSheet'
 import MediaActionSheet from '../../app/media/sheets/MediaActionSheet'
 import { playHaptic } from '../../app/platform/haptics'
@@ -93,6 +94,17 @@ test('a download shows its progress, and only a saved file counts', async () => 
   expect(jest.mocked(saveFile).mock.calls.map(([{ url }]) => url)).toEqual(['d?w=1280', 'd?w=1280'])
   expect(playHaptic).toHaveBeenCalledWith('notificationSuccess')
   expect(screen.getByText('Enjoy your download!')).toBeTruthy()
+})
+
+test('a quick download tells how it ended, and can be tried again', async () => {
+  const { press, settle } = await open(<DownloadButton id="7" />, '2')
+  jest.mocked(saveFile).mockRejectedValueOnce(new Error('no connection'))
+  press('Download')
+  await settle()
+  jest.mocked(saveFile).mockResolvedValueOnce('file://7')
+  press('Download failed. Try again')
+  await settle()
+  expect(screen.getByRole('button', { name: 'Saved' })).toBeTruthy()
 })
 
 test('an iPhone asks for its photos when the first one is saved, and a refusal leads to the settings', async () => {

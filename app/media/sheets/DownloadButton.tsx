@@ -2,23 +2,36 @@ import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
+import { Progress } from '../../state/media/downloads'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { Spinner } from '../../ui/Spinner'
 import { units } from '../../ui/theme/units'
+import { useProgress } from '../../ui/useProgress'
 import { connectMediaDownload } from './connectMediaDownload'
 import { type Downloadable, useDownload } from './useDownload'
 
-type Props = Downloadable & { isDownloaded: boolean; style?: StyleProp<ViewStyle> }
+type Props = Downloadable & {
+  progress?: Progress
+  isDownloaded: boolean
+  style?: StyleProp<ViewStyle>
+}
 
 /** Saves a medium with one press, in the size that suits most. */
-export function DownloadButton({ isDownloaded, style, ...props }: Props) {
+export function DownloadButton({ progress, isDownloaded, style, ...props }: Props) {
   const t = useTranslation()
   const { download, isWorking } = useDownload(props)
-  const [isDone, setIsDone] = useState(false)
+  const hasFailed = useProgress(progress) === Progress.FAILED
+  const [hasEnded, setHasEnded] = useState(false)
   if (!props.media) return null
   if (isWorking) return <Spinner color={colors.neutralWhite} style={style} />
 
-  const handlePress = async () => setIsDone(await download())
+  const handlePress = async () => {
+    await download()
+    setHasEnded(true)
+  }
+  const outcome =
+    (hasFailed && 'download.action_progress_error') ||
+    (isDownloaded && 'download.action_progress_complete')
   return (
     <TextButton
       variant="plain"
@@ -26,7 +39,7 @@ export function DownloadButton({ isDownloaded, style, ...props }: Props) {
       iconRight={false}
       iconColor={colors.neutralWhite}
       iconStyle={{ marginRight: units.spacing }}
-      label={t(isDone && isDownloaded ? 'download.action_progress_complete' : 'common.download')}
+      label={t((hasEnded && outcome) || 'common.download')}
       labelStyle={{ color: colors.neutralWhite }}
       wrapStyle={style}
       onPress={handlePress}
