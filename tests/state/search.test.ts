@@ -16,7 +16,12 @@ import {
 } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { createKey, parseKey } from '../../app/core/searchKey'
-import { getSuggestions, photoResults, videoResults } from '../../app/state/search/searchResults'
+import {
+  getRound,
+  getSuggestions,
+  photoResults,
+  videoResults,
+} from '../../app/state/search/searchResults'
 import { after, flatUser, medium, page, user } from './samples'
 
 const open = (terms: string) => [navigate('Search', { terms }), search(terms)]
@@ -54,6 +59,13 @@ test('other filters drop what was found without them, and may follow a failure',
   const back = after([...open('dogs'), searchHistoryPop()], red)
   expect(back.search).toMatchObject({ key: 'cats', filters: { color: 'red' } })
   expect(red.search.found['cats']?.users?.pages).toEqual({ 1: ['4'] })
+})
+
+test('the same words once more begin anew, and are no further step to go back', () => {
+  const cats = after(open('cats'))
+  const again = after(open('cats'), cats)
+  expect(getRound(again)).not.toBe(getRound(cats))
+  expect(again.search.history).toEqual(cats.search.history)
 })
 
 test('searching anew leaves no pages behind that were found with filters', () => {

@@ -57,6 +57,8 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly totals?: SearchMeta['total_results']
   /** With which photos and videos were last looked for. */
   readonly filters?: SearchFilters
+  /** How often it was begun. */
+  readonly starts?: number
 }
 
 export type SearchHistoryEntry = { readonly terms: string; readonly key: string }
@@ -127,7 +129,7 @@ const awaited: Results = { ...noResults, requesting: true }
  * What failed is tried again, and what was found with filters is not what is looked for now. One kind of result is
  * asked for after the other, but all are awaited from the start.
  */
-function begin({ photos, videos, users, filters }: Found): Found {
+function begin({ photos, videos, users, filters, starts = 0 }: Found): Found {
   const retry = (held?: Results): Results =>
     held?.pagination ? { ...held, failed: false, message: undefined } : awaited
   return {
@@ -135,6 +137,7 @@ function begin({ photos, videos, users, filters }: Found): Found {
     videos: filters ? awaited : retry(videos),
     users: retry(users),
     filters: undefined,
+    starts: starts + 1,
   }
 }
 
@@ -236,7 +239,9 @@ function navigate(state: Search, { routeName, params }: Move): Search {
   if (routeName !== 'Search' || !params) return state
   const terms = typeof params['terms'] === 'string' ? params['terms'] : ''
   const entry = { terms, key: createKey(terms) }
-  const history = [...state.history, entry].slice(-HISTORY)
+  // The same words once more are no further step to go back.
+  const isSame = state.history.at(-1)?.key === entry.key
+  const history = isSame ? state.history : [...state.history, entry].slice(-HISTORY)
   const filters = get(state.found, entry.key)?.filters ?? noFilters
   return { ...keepOnly(state, keysOf(history)), ...entry, filters, history, suggestions: [] }
 }

@@ -16,8 +16,11 @@ const getFound = ({ search }: AppState) => get(search.found, search.key) ?? noth
 
 export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
 export const getTotals = (state: AppState) => getFound(state).totals
-/** Another search, or other filters: whatever shows results begins anew. */
-export const getRound = (state: AppState) => createKey(state.search.key, getFound(state).filters)
+/** Another search, the same once more, or other filters: whatever shows results begins anew. */
+export function getRound(state: AppState) {
+  const { filters, starts } = getFound(state)
+  return `${starts} ${createKey(state.search.key, filters)}`
+}
 
 const none: readonly string[] = []
 export const getSuggestions = (state: AppState) => getFound(state).related ?? none
