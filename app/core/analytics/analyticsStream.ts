@@ -19,12 +19,18 @@ const analyticsStream: Stream = (actionStream, { getState }) => {
   const onEvent = (action: Action<(typeof LOGGED_ACTION_TYPES)[number]>) =>
     whenIdle(() => logToFirebase(eventName(action.type), getParams(action)))
 
-  // By then the state has the new screen.
-  const onNavigation = () =>
+  let isDue = false
+  /** One screen may take several actions. */
+  function onNavigation() {
+    if (isDue) return
+    isDue = true
+    // By then the state has the new screen.
     whenIdle(() => {
+      isDue = false
       const { routeName, params } = getActiveRoute(getState().nav)
       trackScreen(routeName, params)
     })
+  }
 
   const onDownload = () => logEngagement('user_photo_download')
   const onUpload = ({ payload }: Action<typeof UPLOAD_DONE>) =>

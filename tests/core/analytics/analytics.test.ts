@@ -68,6 +68,16 @@ test.each<[Action, unknown[][]]>([
   expect(await reports()).toEqual(expected)
 })
 
+test('a screen that took several actions is reported once', async () => {
+  const { dispatch } = createStore(reducer, { analyticsStream })
+  dispatch(navigate('Search', { terms: 'cats' }))
+  dispatch(navigate('Search', { terms: 'dogs' }))
+  const screens = (await reports()).filter(([kind]) => kind === 'screen')
+  expect(screens).toEqual([
+    ['screen', 'Search', expect.objectContaining({ data: { terms: 'dogs' } })],
+  ])
+})
+
 test('a name brings an event to both services, unless it is too long for one', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {})
   const event = { category: 'share', action: 7, label: 'x' }
