@@ -43,7 +43,8 @@ export const tabLayout = StyleSheet.create({
   iconActiveTab: { borderBottomWidth: 2, borderBottomColor: colors.neutralBlack },
   iconTabLabelTotal: { ...font.labelDefault, color: colors.neutralShadow, marginLeft: spacing },
 
-  tabWrapper: tab,
+  /** Where there is little room, the total goes below the title. */
+  tabWrapper: { ...tab, flexWrap: 'wrap', alignContent: 'center' },
   activeTabWrapper: {
     backgroundColor: colors.neutralShadow,
     borderRadius: units.borderRadiusMax,
