@@ -7,6 +7,7 @@ import { useTranslation } from '../core/texts/translation'
 import { MasonryPagedGrid } from '../media/grid/MasonryPagedGrid'
 import { openWithCode } from '../media/page/mediaCode'
 import type { Vertical } from '../state/search/search'
+import { DrawnAhead } from '../ui/tabs/DrawnAhead'
 import { useWindow } from '../ui/theme/useWindow'
 import { connectResults } from './connectResults'
 import SearchEmpty from './SearchEmpty'
@@ -36,16 +37,17 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
     [vertical, searchKey, navigate],
   )
   return (
-    <MasonryPagedGrid
-      // Other results begin at their top.
-      key={round}
-      {...grid}
-      columns={Math.max(2, Math.trunc(width / COLUMN))}
-      bindItemPress={handlePress}
-      reason={t('streams.search.sorry_error')}
-      empty={<SearchEmpty vertical={vertical} />}
-      footer={<SearchFoot vertical={vertical} />}
-    />
+    // Other results begin at their top.
+    <DrawnAhead key={round}>
+      <MasonryPagedGrid
+        {...grid}
+        columns={Math.max(2, Math.trunc(width / COLUMN))}
+        bindItemPress={handlePress}
+        reason={t('streams.search.sorry_error')}
+        empty={<SearchEmpty vertical={vertical} />}
+        footer={<SearchFoot vertical={vertical} />}
+      />
+    </DrawnAhead>
   )
 }
 

@@ -3,14 +3,17 @@ import { trackEvent } from '../core/analytics/track'
 import { trimLastLetter } from '../core/texts/text'
 import { connect } from '../state/connect'
 import type { Vertical } from '../state/search/search'
+import { useHasShown } from '../ui/tabs/DrawnAhead'
 import SearchFoot from './SearchFoot'
 
 /** In place of the results of a search that has found none. */
 export function SearchEmpty({ vertical, searchKey }: { vertical: Vertical; searchKey: string }) {
+  const hasShown = useHasShown()
   useEffect(() => {
+    if (!hasShown) return
     const property = trimLastLetter(vertical)
     trackEvent({ category: 'search_no_results', action: 'internal', label: searchKey, property })
-  }, [vertical, searchKey])
+  }, [hasShown, vertical, searchKey])
   return <SearchFoot vertical={vertical} />
 }
 

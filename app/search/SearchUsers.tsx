@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { useTranslation } from '../core/texts/translation'
+import { DrawnAhead } from '../ui/tabs/DrawnAhead'
 import { useWindow } from '../ui/theme/useWindow'
 import { getUserCards } from '../users/UserCard'
 import { UserList } from '../users/UserList'
@@ -15,16 +16,17 @@ export function UsersSearch({ round, ...list }: Props) {
   const { width } = useWindow()
   const { large } = useWindow(getUserCards)
   return (
-    <UserList
-      // Other results begin at their top.
-      key={round}
-      {...list}
-      size="large"
-      singleColumn={width < 2 * large}
-      reason={t('streams.search.sorry_error')}
-      empty={<SearchEmpty vertical="users" />}
-      footer={<SearchFoot vertical="users" />}
-    />
+    // Other results begin at their top.
+    <DrawnAhead key={round}>
+      <UserList
+        {...list}
+        size="large"
+        singleColumn={width < 2 * large}
+        reason={t('streams.search.sorry_error')}
+        empty={<SearchEmpty vertical="users" />}
+        footer={<SearchFoot vertical="users" />}
+      />
+    </DrawnAhead>
   )
 }
 

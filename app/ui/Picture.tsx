@@ -1,5 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
+import { useHasShown } from './tabs/DrawnAhead'
 
 export type PictureProps = {
   uri: string
@@ -22,7 +23,7 @@ export const Picture = ({
   onMissing,
 }: PictureProps) => (
   <Image
-    source={uri}
+    source={useHasShown() ? uri : null}
     // Lists use their views again: without this, one would show its last picture until the new one has come.
     recyclingKey={uri}
     accessible={label !== undefined}

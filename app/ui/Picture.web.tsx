@@ -1,6 +1,7 @@
 import { fits } from './fits'
 import { missingPicture } from './missingPicture'
 import type * as phone from './Picture'
+import { useHasShown } from './tabs/DrawnAhead'
 
 /** The browser's own element: React Native's costs several, and draws later. */
 export const Picture: typeof phone.Picture = ({
@@ -17,6 +18,7 @@ export const Picture: typeof phone.Picture = ({
     decoding="async"
     draggable={false}
     fetchPriority={isMinor ? 'low' : 'auto'}
+    loading={useHasShown() ? undefined : 'lazy'}
     style={fits[fit]}
   />
 )

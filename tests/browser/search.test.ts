@@ -72,6 +72,26 @@ test('back leads through the earlier searches, and the address names each', asyn
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 })
 
+test('a tab that nobody has opened fetches neither pictures nor further pages', async () => {
+  const page = await open('about:blank', { viewport: { width: 320, height: 568 } })
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+  await page.goto('/search/nature')
+  const clips = page.locator('[inert] img[src*=pictures]')
+  await clips.first().waitFor({ state: 'attached' })
+  await page.waitForLoadState('networkidle')
+  const hidden = await clips.evaluateAll((all) => all.map((image) => image.getAttribute('src')))
+  const isUnwanted = (address: string) => hidden.includes(address) || /videos.*page=2/.test(address)
+  expect(asked.filter(isUnwanted)).toEqual([])
+
+  // The titles have room beside their figures, or above.
+  const tab = page.getByRole('tab', { name: 'Videos' })
+  expect(await tab.getByText('Videos').evaluate((e) => e.scrollWidth <= e.clientWidth)).toBe(true)
+  const next = page.waitForResponse(/videos.*page=2/)
+  await tab.click()
+  await next
+})
+
 test('a search that fails is tried again', async () => {
   await control('faults', { path: '/api/v3/search/photos', status: 503, times: 2 })
   const page = await open('/search/cats')

@@ -1,11 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { navigate, search, searchFiltersChange, storeDimensions } from '../../app/core/actions'
+import { trackEvent } from '../../app/core/analytics/track'
 import { noFilters } from '../../app/core/searchKey'
 import i18n from '../../app/core/texts/translation'
 import SearchScreen from '../../app/search/SearchScreen'
 import { type Answer, startApp } from '../app'
 import { medium, user } from '../state/samples'
+
+jest.mock('../../app/core/analytics/track', () => ({
+  ...jest.requireActual('../../app/core/analytics/track'),
+  trackEvent: jest.fn(),
+}))
 
 /** All on one page. */
 const all = <R,>(data: R[]) => ({
@@ -65,6 +71,24 @@ test.each<[string, Answers, Record<'Photos' | 'Videos' | 'People', string>]>([
     showTab(name)
     expect([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]).not.toEqual([])
   }
+})
+
+test('a tab reports nothing before it shows, with another search too', async () => {
+  jest.mocked(trackEvent).mockClear()
+  const getReports = () =>
+    jest
+      .mocked(trackEvent)
+      .mock.calls.filter(([{ category }]) => category === 'search_no_results')
+      .map(([{ property }]) => property)
+  const app = await searchSea({ photos: photo, videos: all([]), users: all([]) })
+  expect(getReports()).toEqual([])
+  showTab('Videos')
+  expect(getReports()).toEqual(['video'])
+
+  showTab('Photos')
+  act(() => void app.dispatch(search('sun')))
+  await app.settle()
+  expect(getReports()).toEqual(['video'])
 })
 
 test('nothing but blanks finds nothing, with filters too', async () => {

@@ -4,6 +4,7 @@ import { trackEvent } from '../../core/analytics/track'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { openWebPage } from '../../platform/webPage'
+import { useHasShown } from '../../ui/tabs/DrawnAhead'
 import { gradient } from '../../ui/theme/gradient'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
@@ -20,9 +21,10 @@ export function BrandedAd({ id, tileWidth }: Props) {
   const t = useTranslation()
   const ad = BRANDED_AD_CONTENT[id]
   const name = ad?.ad_name
+  const hasShown = useHasShown()
   useEffect(() => {
-    if (name) report('impression', name, { branded_ad_i_name: name })
-  }, [name])
+    if (name && hasShown) report('impression', name, { branded_ad_i_name: name })
+  }, [name, hasShown])
   if (!ad) return null
 
   const text = t(`translation:${ad.text}`)
@@ -38,7 +40,7 @@ export function BrandedAd({ id, tileWidth }: Props) {
       tileWidth={tileWidth}
       onPress={handlePress}
     >
-      <Image source={ad.image} resizeMode="cover" style={styles.picture} />
+      {hasShown && <Image source={ad.image} resizeMode="cover" style={styles.picture} />}
       <View style={styles.shade}>
         <Text style={styles.tag}>{t('content.sponsored')}</Text>
         <Image source={BRANDED_AD_LOGO} resizeMode="cover" style={styles.logo} />

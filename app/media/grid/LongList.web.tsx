@@ -11,6 +11,7 @@ import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../core/colors'
 import { watchScroll } from '../../ui/scrolling/watchScroll'
+import { useHasShown } from '../../ui/tabs/DrawnAhead'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BlockView } from './BlockView'
 import { type Block, createPlacer, getBetween, getInView, type Place } from './blocks'
@@ -163,9 +164,10 @@ export function LongList<E>({
     return () => observer.disconnect()
   }, [])
 
+  const hasShown = useHasShown()
   useEffect(() => {
-    if (isNearEnd && entries.length > 0) onEndReached?.()
-  }, [isNearEnd, entries, onEndReached])
+    if (hasShown && isNearEnd && entries.length > 0) onEndReached?.()
+  }, [hasShown, isNearEnd, entries, onEndReached])
 
   const content = StyleSheet.flatten(style)
   const background = String(content?.backgroundColor ?? colors.white)

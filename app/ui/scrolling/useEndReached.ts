@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useHasShown } from '../tabs/DrawnAhead'
 
 /**
  * Lists of packages tell of their end once for each length. The page that was asked for then may have failed, or had
@@ -6,12 +7,13 @@ import { useEffect, useRef } from 'react'
  */
 export function useEndReached(items: readonly unknown[], onEndReached?: () => void) {
   const ended = useRef<readonly unknown[]>(undefined)
+  const hasShown = useHasShown()
   useEffect(() => {
-    if (ended.current === items) onEndReached?.()
-  }, [items, onEndReached])
+    if (hasShown && ended.current === items) onEndReached?.()
+  }, [hasShown, items, onEndReached])
   return () => {
     if (ended.current === items) return
     ended.current = items
-    onEndReached?.()
+    if (hasShown) onEndReached?.()
   }
 }

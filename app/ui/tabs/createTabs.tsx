@@ -2,6 +2,7 @@ import { type ComponentType, memo, type ReactNode, useCallback, useEffect, useSt
 import { View } from 'react-native'
 import { unprefix } from '../../core/texts/text'
 import { getDisplayName } from '../getDisplayName'
+import { DrawnAhead, ShowsContext } from './DrawnAhead'
 import { Pager } from './Pager'
 import { TabHeader, type TabRoute } from './TabHeader'
 import { tabLayout } from './tabLayout'
@@ -88,7 +89,15 @@ export function createTabs<Own extends object, Options extends object = object>(
       )
       const renderScene = (key: string) => {
         const Scene = scenes.get(key)
-        return Scene && <Scene {...props} {...options} {...bindKeyed(options, key)} />
+        return (
+          Scene && (
+            <ShowsContext value={key === keys[index]}>
+              <DrawnAhead>
+                <Scene {...props} {...options} {...bindKeyed(options, key)} />
+              </DrawnAhead>
+            </ShowsContext>
+          )
+        )
       }
       return (
         <View style={tabLayout.tabView}>
