@@ -114,5 +114,9 @@ const styles = StyleSheet.create({
   /** Room for the frame of what has the focus. */
   scroller: { marginHorizontal: -spacing },
   scrolled: { paddingHorizontal: spacing },
-  form: { paddingBottom: units.modalPadding + units.size.bottomInset },
+  form: {
+    // The label of the first field shows above it.
+    marginTop: 2 * spacing,
+    paddingBottom: units.modalPadding + units.size.bottomInset,
+  },
 })

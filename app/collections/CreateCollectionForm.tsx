@@ -66,6 +66,7 @@ export function CollectionForm({
         autoCapitalize="sentences"
         validate={validate}
         focus={focus}
+        style={styles.field}
       />
       <InputField
         {...getField('description')}
@@ -73,6 +74,7 @@ export function CollectionForm({
         label={t('collection.create.description')}
         autoCapitalize="sentences"
         maxLength={MAX_DESCRIPTION}
+        style={[styles.field, styles.counted]}
       />
       <View style={styles.private}>
         <CheckButton
@@ -151,7 +153,10 @@ export default connect(
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  form: { gap: spacing },
-  private: { flexDirection: 'row', alignItems: 'center', gap: spacing, marginBottom: spacing },
+  form: { gap: 2 * spacing },
+  /** With the gap there is room for its label. */
+  field: { marginTop: spacing },
+  counted: { marginBottom: -spacing },
+  private: { flexDirection: 'row', alignItems: 'center', gap: spacing },
   label: { ...font.bodyM, flex: 1, color: colors.textMain },
 })

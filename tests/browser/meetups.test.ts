@@ -57,6 +57,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   // The list of all who come takes the place of the page, and gives it back with the focus where it was.
   await button('See all attendees').press('Enter')
   await button('Follow').waitFor()
+  await page.locator(':focus', { hasText: 'Attendees' }).waitFor()
   await page.keyboard.press('Escape')
   await button('See all attendees').and(page.locator(':focus')).waitFor()
 })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { CollectionHeader } from '../../collections/CollectionHeader'
@@ -98,9 +98,14 @@ function Attendees({ id }: { id: Id }) {
   const t = useTranslation()
   const isOnSide = useSelector(isLandscape)
   const { isTablet } = useWindow()
+  const title = useRef<View>(null)
+  // The button that led here is hidden now: whoever came by keyboard goes on from the title.
+  useEffect(() => title.current?.focus(), [])
   return (
     <Users id={id} size="large" singleColumn={!isOnSide && !isTablet} empty={null}>
-      <SmallTitle text={t('common.attendees')} style={styles.listTitle} />
+      <View ref={title} tabIndex={-1} style={styles.focused}>
+        <SmallTitle text={t('common.attendees')} style={styles.listTitle} />
+      </View>
     </Users>
   )
 }
@@ -108,6 +113,8 @@ function Attendees({ id }: { id: Id }) {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   hidden: { display: 'none' },
+  /** It only holds the place of the keyboard. */
+  focused: { outlineWidth: 0 },
   listTitle: { paddingHorizontal: 2 * units.spacing },
   /** Above the bar. */
   toast: { marginBottom: units.buttonHeight + 6 * units.spacing },

@@ -7,8 +7,8 @@ import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import type { MediaRecord } from '../../state/media/mediaRecord'
-import { Button } from '../../ui/buttons/Button'
 import { Late } from '../../ui/Late'
+import { CloseBar } from '../../ui/modals/CloseBar'
 import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
 import { Picture } from '../../ui/Picture'
 import { font } from '../../ui/theme/typography'
@@ -29,9 +29,9 @@ export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll 
   if (!media) return null
   return (
     <ScrollView {...scroll} ref={setScrollRef} contentContainerStyle={styles.panel}>
-      <Button
+      <CloseBar
         accessibilityLabel={t('common.close')}
-        hitSlop={2 * spacing}
+        color={colors.darkGrey}
         style={styles.bar}
         onPress={onClose}
       />
@@ -78,16 +78,7 @@ const { spacing, modalPaddingHorizontal } = units
 
 const styles = StyleSheet.create({
   panel: { gap: 2 * spacing, paddingBottom: units.size.bottomInset },
-  bar: {
-    alignSelf: 'center',
-    width: 5 * spacing,
-    height: units.modalCloseBar,
-    marginTop: 1.5 * spacing,
-    borderRadius: units.modalCloseBar / 2,
-    backgroundColor: colors.darkGrey,
-    // For fingers there is more of it than shows.
-    overflow: 'visible',
-  },
+  bar: { marginBottom: -1.5 * spacing },
   heading: { ...font.headlineH4, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
   title: { ...font.bodyL, color: colors.white, paddingHorizontal: modalPaddingHorizontal },
   facts: {

@@ -8,11 +8,10 @@ import { useTranslation } from '../../core/texts/translation'
 import { canShare } from '../../platform/share'
 import type { Progress } from '../../state/media/downloads'
 import { isLandscape } from '../../state/window'
-import { Button } from '../../ui/buttons/Button'
 import { TextButton } from '../../ui/buttons/TextButton'
+import { CloseBar } from '../../ui/modals/CloseBar'
 import { ModalView } from '../../ui/modals/ModalView'
 import type { SheetHandle } from '../../ui/modals/Sheet.types'
-import { centered } from '../../ui/theme/centered'
 import { units } from '../../ui/theme/units'
 import { CopyLink } from './CopyLink'
 import { connectMediaDownload } from './connectMediaDownload'
@@ -142,12 +141,11 @@ export function DownloadSheet({
       onClose={onClose}
       style={styles.sheet}
     >
-      <Button
-        // For fingers: the backdrop is the same button for everyone else.
+      <CloseBar
+        // The backdrop is the same button for those who don't see the bar.
         aria-hidden
         focusable={false}
-        hitSlop={2 * units.spacing}
-        style={styles.bar}
+        color={colors.neutral600}
         onPress={() => sheet.current?.close()}
       />
       {drawView()}
@@ -184,14 +182,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing },
   wide: { flex: 3 },
   narrow: { flex: 2 },
-  bar: {
-    ...centered,
-    alignSelf: 'center',
-    width: 5 * spacing,
-    height: units.modalCloseBar,
-    overflow: 'visible',
-    marginVertical: 1.5 * spacing,
-    borderRadius: units.modalCloseBar / 2,
-    backgroundColor: colors.neutral600,
-  },
 })
