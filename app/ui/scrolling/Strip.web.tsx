@@ -39,11 +39,18 @@ export function Strip({ children }: ComponentProps<typeof phone.Strip>) {
   }
   return (
     <View ref={frame} style={styles.frame}>
-      {children}
+      <div style={{ maskImage: fade(more) }}>{children}</div>
       {more.before && <Arrow name="chevronLeft" side="left" onPress={() => move(-1)} />}
       {more.after && <Arrow name="chevronRight" side="right" onPress={() => move(1)} />}
     </View>
   )
+}
+
+/** The row fades out under an arrow: half a word beside it looks broken. */
+function fade({ before, after }: { before: boolean; after: boolean }) {
+  if (!before && !after) return
+  const [left, right] = [before, after].map((hasArrow) => (hasArrow ? 'transparent' : 'black'))
+  return `linear-gradient(to right, ${left} 28px, black 72px calc(100% - 72px), ${right} calc(100% - 28px))`
 }
 
 const findRow = (frame: HTMLElement) =>
