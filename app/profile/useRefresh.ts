@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import {
+  getMeWithEverything,
   MY_COLLECTIONS_REFRESH_ALL,
   refreshMe,
   refreshMyMedia,
@@ -12,7 +13,7 @@ import { playHaptic } from '../platform/haptics'
 /** Long enough to be felt, and for the service to take a breath between two loads. */
 const DELAY = 2000
 
-/** Loads the own profile anew, and the list of the tab that shows. */
+/** Loads the own profile anew, and what the tab that shows is about. */
 export function useRefresh(tab?: string, id?: Id) {
   const dispatch = useDispatch()
   const [isRefreshing, setIsRefreshing] = useState(false)
@@ -20,6 +21,7 @@ export function useRefresh(tab?: string, id?: Id) {
   const load = useEffectEvent(() => {
     dispatch(refreshMe())
     if (tab === 'media') dispatch(refreshMyMedia())
+    if (tab === 'stats') dispatch(getMeWithEverything())
     if (tab === 'myPosts' && id) dispatch(refreshUserPosts(id))
     if (tab === 'collections') dispatch({ type: MY_COLLECTIONS_REFRESH_ALL, meta: { retry: true } })
     setIsRefreshing(false)

@@ -62,6 +62,12 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   requests.length = 0
   await press('Refresh')
   expect(requests).toContain('GET /api/v2/me')
+
+  const figures = 'GET /api/v3/users/1/stats?span=last_30_days'
+  expect(requests).not.toContain(figures)
+  fireEvent.press(screen.getByRole('tab', { name: 'Statistics' }))
+  await press('Refresh')
+  expect(requests).toContain(figures)
 })
 
 test('whoever finds no name on their page is told why', async () => {
