@@ -38,11 +38,13 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
   if (!sizedItems?.length) return <LoadFoot {...paging} />
 
   // Two fill a page between its margins. Some pages are narrower than the window.
-  const side = Math.min((windowWidth - 2 * spacing - 40) / 2, (parentWidth - gap) / 2)
+  const room = Math.min(windowWidth - 2 * spacing - 40, parentWidth - gap)
+  // Whole points: two that are wider by a fraction than their row would stand below each other.
+  const side = Math.floor(room / 2)
   return (
     <View {...measured} style={style}>
       {header}
-      <View style={[styles.tiles, { gap }]}>
+      <View style={[styles.tiles, { gap, width: 2 * side + gap }]}>
         {sizedItems.map(({ id }) => (
           <SmallMedia key={id} id={id} width={side} height={side} displayStats />
         ))}
@@ -64,6 +66,6 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
 })
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
   more: { marginTop: 2 * spacing },
 })
