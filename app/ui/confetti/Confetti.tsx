@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Animated, Easing, View } from 'react-native'
+import { Animated, Dimensions, Easing, View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { type ConfettiProps, FALL, makePieces, styles } from './pieces'
 
@@ -7,7 +7,7 @@ import { type ConfettiProps, FALL, makePieces, styles } from './pieces'
 export function Confetti({ onEnd, style }: ConfettiProps) {
   const isStill = useReducedMotion()
   const [progress] = useState(() => new Animated.Value(0))
-  const [pieces] = useState(makePieces)
+  const [pieces] = useState(() => makePieces({ ...Dimensions.get('window'), ...style }))
   const handleEnd = useEffectEvent(() => onEnd?.())
   useEffect(() => {
     if (isStill) return handleEnd()

@@ -29,7 +29,8 @@ export const Confetti: typeof phone.Confetti = ({ onEnd, style }) => {
     worker.onmessage = () => handleEnd()
     worker.onerror = () => handleEnd()
     const canvas = surface.transferControlToOffscreen()
-    const fall: Fall = { canvas, sharpness, size, pieces: makePieces(), duration: FALL }
+    const pieces = makePieces({ width: clientWidth, height: clientHeight })
+    const fall: Fall = { canvas, sharpness, size, pieces, duration: FALL }
     worker.postMessage(fall, [canvas])
     return () => {
       worker.terminate()

@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit'
-import { Dimensions, StyleSheet, type ViewStyle } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { colors } from '../../core/colors'
+import type { WindowSize } from '../../platform/metrics'
 
 const COUNT = 250
 export const size = { width: 10, height: 5 }
@@ -21,7 +22,8 @@ const palette = [
 export type ConfettiProps = {
   /** They have fallen, or were taken away on their way. */
   onEnd?: () => void
-  style?: ViewStyle
+  /** Its size is that of the window, unless it says so. */
+  style?: ViewStyle & Partial<WindowSize>
 }
 
 export type Path = readonly [from: number, to: number]
@@ -31,9 +33,8 @@ function turns(least: number, more: number): Path {
   return [from, from + 360 * (least + Math.random() * more)]
 }
 
-/** Each has its own way, from above the window to below it. */
-export function makePieces() {
-  const { width, height } = Dimensions.get('window')
+/** Each has its own way, from above what they fall over to below it. */
+export function makePieces({ width, height }: WindowSize) {
   const margin = size.width
   return range(COUNT).map((index) => ({
     index,

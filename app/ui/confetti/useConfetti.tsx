@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import type { ViewStyle } from 'react-native'
 import { Confetti } from './Confetti'
+import type { ConfettiProps } from './pieces'
 
 type Run = { id: number; onDone?: () => void }
 
 /** The layer to draw over a view, and the function that lets confetti fall on it; a new fall ends the last. */
-export function useConfetti(style?: ViewStyle) {
+export function useConfetti(style?: ConfettiProps['style']) {
   const [run, setRun] = useState<Run>()
   const latest = useRef<Run>(undefined)
 
@@ -28,7 +28,7 @@ export function useConfetti(style?: ViewStyle) {
 
 const DELAY = 500
 
-type Props = { style?: ViewStyle; children: (overlay: ReactNode) => ReactNode }
+type Props = Pick<ConfettiProps, 'style'> & { children: (overlay: ReactNode) => ReactNode }
 
 /** Lets confetti fall shortly after it is shown. */
 export function ConfettiAnimation({ style, children }: Props) {

@@ -41,7 +41,7 @@ export function MilestoneCelebration({ value }: { value: number }) {
 export function TimeToValueCelebration() {
   const t = useTranslation()
   const views = useSelector((state: AppState) => state.me.attributes.image_views_all_time)
-  if (views == null) return null
+  if (!views) return null
   return (
     <Celebration
       number={numberWithCommas(views)}
@@ -99,7 +99,8 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
 
 /** Apart, because the page isn't to be drawn again when the confetti begins and ends. */
 function Burst() {
-  const [confetti, animate] = useConfetti()
+  const { width, height } = useStoryFrame()
+  const [confetti, animate] = useConfetti({ width, height })
   const start = useRef(animate)
   useEffect(() => start.current(), [])
   return confetti
