@@ -73,7 +73,8 @@ beforeEach(() => {
 test('the month is complete with its four parts, and gives way to the next one', () => {
   const parts = [allTime({}), recent({}), leaderboard]
   expect(mapMonthlyStats(after([me(), ...parts])).hasMonthlyStats).toBe(false)
-  const state = after([me(), ...parts, topMedia])
+  // The profile itself may fail to come.
+  const state = after([signIn, ...parts, topMedia])
   expect(mapMonthlyStats(state).hasMonthlyStats).toBe(true)
   jest.setSystemTime(new Date(2027, 0, 1))
   expect(mapMonthlyStats(state).monthlyStats).toBeUndefined()

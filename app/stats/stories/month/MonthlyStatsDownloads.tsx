@@ -4,7 +4,7 @@ import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import { RandomRow } from '../kit/RandomRow'
 import { slideStyles } from '../kit/slideStyles'
-import { nameOf } from '../nameOf'
+import { sayTo } from '../sayTo'
 import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
@@ -30,9 +30,10 @@ export function MonthlyStatsDownloads({
             total: shortenLargeNumber(total),
             count: total,
           })}
-          subtitle={t(
-            `monthlystats.downloads.subtitle.${recent?.downloads === 1 ? 'one' : 'many'}`,
-            { name: nameOf(attrs) },
+          subtitle={sayTo(attrs, (name) =>
+            t(`monthlystats.downloads.subtitle.${recent?.downloads === 1 ? 'one' : 'many'}`, {
+              name,
+            }),
           )}
           count={shortenLargeNumber(recent?.downloads ?? 0)}
         />

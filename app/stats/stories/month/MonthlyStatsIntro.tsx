@@ -7,7 +7,7 @@ import { DISC, Eclipse } from '../art/Eclipse'
 import { Moving } from '../kit/Moving'
 import { fadeIn } from '../kit/motion'
 import { slideStyles } from '../kit/slideStyles'
-import { nameOf } from '../nameOf'
+import { sayTo } from '../sayTo'
 import { Glow } from './Glow'
 import { getMonthStart } from './getMonthStart'
 import { Planets } from './Planets'
@@ -16,7 +16,6 @@ import { SlideTexts } from './SlideTexts'
 /** Greets the user, and says which month this is about. */
 export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
   const t = useTranslation()
-  const name = nameOf(attrs)
   return (
     <View style={slideStyles.wrap}>
       <Glow color={colors.jellyfishDark} other={colors.alien} />
@@ -26,8 +25,8 @@ export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
       <Planets />
       <View style={styles.disc}>
         <SlideTexts
-          title={t('monthlystats.intro.title', { name })}
-          subtitle={t('monthlystats.intro.subtitle', { date: getMonthStart(), name })}
+          title={sayTo(attrs, (name) => t('monthlystats.intro.title', { name }))}
+          subtitle={t('monthlystats.intro.subtitle', { date: getMonthStart() })}
           delay={50}
           width={DISC - 4 * units.spacing}
         />

@@ -7,7 +7,7 @@ import { useStoryFrame } from '../frame'
 import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { slideStyles } from '../kit/slideStyles'
-import { nameOf } from '../nameOf'
+import { sayTo } from '../sayTo'
 import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
@@ -38,7 +38,7 @@ export function MonthlyStatsLeaderboard({
       </View>
       <View style={slideStyles.contentOuter}>
         <SlideTexts
-          title={t('monthlystats.leaderboard.title', { name: nameOf(attrs) })}
+          title={sayTo(attrs, (name) => t('monthlystats.leaderboard.title', { name }))}
           subtitle={t('monthlystats.leaderboard.subtitle')}
           count={user_position ?? attrs.leaderboard_last_30_days_position}
         />

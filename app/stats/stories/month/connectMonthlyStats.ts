@@ -4,16 +4,17 @@ import { connect } from '../../../state/connect'
 import { getItems } from '../../../state/lists/listView'
 import { getMonthlyStatsEntry, type MonthlyStatsEntry } from '../../../state/stats/monthlyStats'
 import { isSignedIn } from '../../../state/users/auth'
+import { getCurrentUserId } from '../../../state/users/me'
 
 /** What the story of the last month tells about the signed-in user. */
 export const mapMonthlyStats = (state: AppState) => {
-  const { id: currentUserId, attributes: attrs } = state.me
+  const currentUserId = getCurrentUserId(state)
   const monthlyStats = currentUserId
     ? getMonthlyStatsEntry(state, lastMonth(), currentUserId)
     : undefined
   return {
     currentUserId,
-    attrs,
+    attrs: state.me.attributes,
     monthlyStats,
     hasMonthlyStats: isComplete(monthlyStats),
     myFollowers: getItems(state, 'myFollowers'),

@@ -10,7 +10,7 @@ import { Discs, Rays, Sun, Sunrise, YearOfMoons } from '../art/artworks'
 import { HeroStar } from '../art/HeroStar'
 import { Medal } from '../art/Medal'
 import { TiltedRows } from '../kit/TiltedRows'
-import { nameOf } from '../nameOf'
+import { sayTo } from '../sayTo'
 import type { Review } from './connectYearInReview'
 import { Headline } from './Headline'
 import { Block, Foot, Pill, Slide } from './Slide'
@@ -27,7 +27,7 @@ export function YearInReviewIntro({ attrs }: Of<'attrs'>) {
       <YearOfMoons />
       <Block>
         <Headline
-          text={t('yearinreview.intro.title', { name: nameOf(attrs) })}
+          text={sayTo(attrs, (name) => t('yearinreview.intro.title', { name }))}
           size={48}
           color={colors.white}
           style={styles.greeting}
@@ -68,7 +68,7 @@ export function YearInReviewViews({
     <Author {...author}>
       <Pill text={t('yearinreview.views.title', { total: numberWithCommas(count), count })} />
       <Text style={texts.contentL}>
-        {t('yearinreview.views.subtitle', { name: nameOf(author.attrs) })}
+        {sayTo(author.attrs, (name) => t('yearinreview.views.subtitle', { name }))}
       </Text>
     </Author>
   )
@@ -150,7 +150,7 @@ export function YearInReviewConclusion(author: Of<'attrs' | 'myMedia'>) {
   return (
     <Author {...author}>
       <Headline
-        text={t('yearinreview.upload_cta.title', { name: nameOf(author.attrs) })}
+        text={sayTo(author.attrs, (name) => t('yearinreview.upload_cta.title', { name }))}
         size={36}
         color={colors.neutralWhite}
         style={styles.question}
