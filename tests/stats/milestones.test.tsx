@@ -66,3 +66,24 @@ test.each<[link: Params, Outcome]>([
     shown ? expect.anything() : null,
   )
 })
+
+test('the first views are celebrated once the profile knows of them', async () => {
+  const me = (image_views_all_time: number) => {
+    const user = currentUser({ max: 1, remaining: 1 })
+    return { ...user, attributes: { ...user.attributes, image_views_all_time } }
+  }
+  let views = 0
+  const app = startApp({ token: 'a', answer: () => ({ data: me(views) }) })
+  app.dispatch({ type: REHYDRATE, payload: {} })
+  app.dispatch({ type: ME_LOADED, payload: me(0) })
+  app.dispatch(navigate('MilestoneCelebration', { live_views: true }))
+  views = 12
+  render(
+    <Provider store={app}>
+      <MilestoneScreen route={getActiveRoute(app.getState().nav)} />
+    </Provider>,
+  )
+  expect(screen.queryByRole('header')).toBeNull()
+  await app.settle()
+  expect(screen.getByRole('header')).toHaveTextContent('12')
+})

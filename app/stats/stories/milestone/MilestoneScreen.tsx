@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
-import { useStore } from 'react-redux'
-import { type Action, leaveRoute, setMilestone } from '../../../core/actions'
+import { useSelector, useStore } from 'react-redux'
+import { type Action, leaveRoute, refreshMe, setMilestone } from '../../../core/actions'
 import type { Params } from '../../../core/navigation/routes'
 import type { ScreenProps } from '../../../core/navigation/screen'
 import type { AppState } from '../../../state'
 import { readCount } from '../readCount'
 import { StoriesViewer, type StoryItemRecord } from '../StoriesViewer'
-import { StoryScreen } from '../StoryScreen'
+import { StoryLoading, StoryScreen } from '../StoryScreen'
 import { celebrate } from './celebrate'
 import { mapMilestones } from './mapMilestones'
 
@@ -28,13 +28,24 @@ export default function MilestoneFeature({ route: { key, params }, route }: Scre
     if (milestone) dispatch(milestone)
     const current = mapMilestones(getState())
     const story = current.isSignedIn && milestone !== null ? celebrate(current) : []
-    if (story.length > 0) setPages(story)
-    else dispatch(leaveRoute(key))
+    if (story.length === 0) return void dispatch(leaveRoute(key))
+    setPages(story)
+    if (isNumberAwaited(getState())) dispatch(refreshMe())
   }, [dispatch, getState, key, params])
 
+  const isWaiting = useSelector(isNumberAwaited)
+  if (pages.length === 0) return <StoryScreen />
   return (
     <StoryScreen>
-      {pages.length > 0 && <StoriesViewer items={pages} timeoutMs={8000} route={route} />}
+      {isWaiting ? (
+        <StoryLoading route={route} />
+      ) : (
+        <StoriesViewer items={pages} timeoutMs={8000} route={route} />
+      )}
     </StoryScreen>
   )
 }
+
+/** The profile that is held may be older than the first views. */
+const isNumberAwaited = (state: AppState) =>
+  mapMilestones(state).timeToValue !== undefined && !state.me.attributes.image_views_all_time
