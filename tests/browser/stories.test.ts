@@ -53,6 +53,10 @@ test('the month is told from its link to its end, and a page is shared as it sta
   const differences = shared.map((value, place) => Math.abs(value - (shown[place] ?? 0)))
   expect(differences.reduce((sum, value) => sum + value) / differences.length).toBeLessThan(4)
 
+  // The mouse has left the space bar to the story.
+  await page.keyboard.press('Space')
+  await page.getByRole('button', { name: 'Resume' }).waitFor()
+
   for (const title of ['downloaded', 'follow you', 'how far', 'Your top uploads']) {
     await turn(page)
     await page.getByText(title).waitFor()

@@ -5,6 +5,9 @@ import type { ReactTestInstance } from 'react-test-renderer'
 import {
   type Action,
   closeToggle,
+  lastMonth,
+  MONTHLYSTATS_TOPMEDIA_LOAD,
+  MY_MEDIA_DELETED,
   navigate,
   openToggle,
   REHYDRATE,
@@ -15,8 +18,10 @@ import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { takePicture } from '../../app/platform/picture'
 import MonthlyStatsScreen from '../../app/stats/stories/month/MonthlyStatsScreen'
+import MonthlyStatsTopMedia from '../../app/stats/stories/month/MonthlyStatsTopMedia'
 import { StoriesViewer, type StoryItemRecord } from '../../app/stats/stories/StoriesViewer'
 import { startApp } from '../app'
+import { medium, page } from '../state/samples'
 
 jest.mock('../../app/platform/picture', () => ({ takePicture: jest.fn() }))
 jest.mock('../../app/core/analytics/track', () => ({
@@ -24,14 +29,14 @@ jest.mock('../../app/core/analytics/track', () => ({
   trackEvent: jest.fn(),
 }))
 
-const page = (name: string): StoryItemRecord => ({
+const tell = (name: string): StoryItemRecord => ({
   type: 'component',
   component: <Text>{`Page ${name}`}</Text>,
   tracking_category: 'monthly_stats',
   tracking_label: name,
   tracking_property: '1',
 })
-const pages = ['one', 'two', 'leaderboard'].map(page)
+const pages = ['one', 'two', 'leaderboard'].map(tell)
 
 /** `Screen` tells its own story. */
 async function open(Screen?: typeof MonthlyStatsScreen) {
@@ -188,6 +193,19 @@ test('each page is reported, under a name that is not too long', async () => {
     ['monthly_stats_ios_leaderboard', 'auto_play'],
     ['monthly_stats_ios_leaderboard', 'close'],
   ])
+})
+
+test('an upload that was deleted leaves the best of the month', async () => {
+  const app = startApp({ token: 'a' })
+  const payload = page(['1', '2', '3'].map((id) => medium(id)))
+  app.dispatch({ type: MONTHLYSTATS_TOPMEDIA_LOAD, id: '1', payload, ...lastMonth() })
+  app.dispatch({ type: MY_MEDIA_DELETED, ids: ['1'] })
+  render(
+    <Provider store={app}>
+      <MonthlyStatsTopMedia />
+    </Provider>,
+  )
+  expect(screen.getAllByText(/^#/)).toHaveLength(2)
 })
 
 test('a month that does not load is left after a while, but not while nobody waits for it', async () => {

@@ -56,6 +56,7 @@ const fill = (width: number, duration: number): Motion => ({
     return { x: (time * time * (3 - 2 * time) - 1) * width }
   }),
   duration,
+  isProgress: true,
 })
 
 const styles = StyleSheet.create({

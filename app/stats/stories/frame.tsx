@@ -24,9 +24,11 @@ export const useStoryFrame = () => fitFrame(useWindowDimensions())
 
 /** Holds a story upright, on black. */
 export function StoryFrame({ children }: { children: ReactNode }) {
-  const { width, height, scale } = useStoryFrame()
+  const { width, height, scale, left } = useStoryFrame()
+  // An edge beside black may lie within a pixel, where a shade covers less than its picture: that pixel is cut off.
+  const marginHorizontal = left < 1 ? 0 : Math.ceil(left) + 1
   return (
-    <View style={styles.ground}>
+    <View style={[styles.ground, { marginHorizontal }]}>
       <View style={{ ...rigid, width, height, transform: [{ scale }] }}>{children}</View>
     </View>
   )

@@ -17,9 +17,12 @@ export const useStoryKeys: typeof phone.useStoryKeys = ({ isActive, onStep, onPa
   })
   useEffect(() => {
     if (!isActive) return
+    const listening = new AbortController()
+    const { signal } = listening
     // First of all: the story itself would take the space bar for a tap.
-    const listening = { capture: true }
-    document.addEventListener('keydown', handleKey, listening)
-    return () => document.removeEventListener('keydown', handleKey, listening)
+    document.addEventListener('keydown', handleKey, { signal, capture: true })
+    // A button that the mouse presses doesn't take the focus, or the space bar would press it again.
+    document.addEventListener('mousedown', (event) => event.preventDefault(), { signal })
+    return () => listening.abort()
   }, [isActive])
 }

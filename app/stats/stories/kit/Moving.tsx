@@ -10,8 +10,8 @@ type Props = ViewProps & {
 
 /** Moves by itself, without work for each frame. Where less motion is asked for, it stands at its place. */
 export function Moving({ motion, style, ...props }: Props) {
-  const isStill = useReducedMotion()
-  const [{ path, duration, delay, isEndless }] = useState(motion)
+  const [{ path, duration, delay, isEndless, isProgress }] = useState(motion)
+  const isStill = useReducedMotion() && !isProgress
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (isStill) return

@@ -5,11 +5,11 @@ import type * as phone from './Moving'
 /** The browser moves it by itself. */
 export function Moving({ motion, ...props }: ComponentProps<typeof phone.Moving>) {
   const view = useRef<View>(null)
-  const [{ path, duration, delay, isEndless }] = useState(motion)
+  const [{ path, duration, delay, isEndless, isProgress }] = useState(motion)
   useLayoutEffect(() => {
     const element: unknown = view.current
     if (!(element instanceof HTMLElement)) return
-    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    if (!isProgress && matchMedia('(prefers-reduced-motion: reduce)').matches) return
     const frames = path.map(({ x = 0, y = 0, scale = 1, opacity = 1 }) => ({
       transform: `translate(${x}px, ${y}px) scale(${scale})`,
       opacity,
@@ -17,6 +17,6 @@ export function Moving({ motion, ...props }: ComponentProps<typeof phone.Moving>
     const iterations = isEndless ? Number.POSITIVE_INFINITY : 1
     const run = element.animate(frames, { duration, delay, iterations, fill: 'backwards' })
     return () => run.cancel()
-  }, [path, duration, delay, isEndless])
+  }, [path, duration, delay, isEndless, isProgress])
   return <View {...props} ref={view} />
 }

@@ -11,6 +11,8 @@ export type Motion = {
   duration: number
   delay?: number
   isEndless?: boolean
+  /** Shows how time goes by, and so moves where less motion is asked for, too. */
+  isProgress?: boolean
 }
 
 const STEPS = 60

@@ -1,9 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native'
-import type { MediumStats } from '../../../core/api'
+import { shallowEqual, useSelector } from 'react-redux'
+import type { Id, MediumStats } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import { connectMediaStats } from '../../../media/cards/connectMediaStats'
+import type { AppState } from '../../../state'
+import { isMediumDeleted } from '../../../state/media/deletedMedia'
+import { getMediaById } from '../../../state/media/media'
 import type { MediaRecord } from '../../../state/media/mediaRecord'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
@@ -18,6 +22,12 @@ import { SlideTexts } from './SlideTexts'
 /** What people liked best. */
 export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsProps) {
   const t = useTranslation()
+  const isThere = (state: AppState) => (id: Id) =>
+    getMediaById(state, id) !== undefined && !isMediumDeleted(state, id)
+  const media = useSelector(
+    (state: AppState) => monthlyStats?.top_media?.filter(isThere(state)),
+    shallowEqual,
+  )
   if (!isSignedIn) return null
   return (
     <View style={slideStyles.wrap}>
@@ -29,7 +39,7 @@ export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsP
           delay={50}
         />
         <View style={styles.rows}>
-          {monthlyStats?.top_media?.map((id, index) => (
+          {media?.map((id, index) => (
             <Rising key={id} delay={100 + 50 * index} style={styles.row}>
               <TopMediaRow id={id} position={index + 1} />
             </Rising>
