@@ -4,7 +4,7 @@ import { connectMyMedia } from '../media/connectMyMedia'
 import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
 import { connect } from '../state/connect'
 import { connectMe } from '../state/users/connectMe'
-import { canViewPosts } from '../state/users/me'
+import { canViewPosts, getCurrentUserId } from '../state/users/me'
 import { isLandscape } from '../state/window'
 import { UserStats } from '../stats/UserStats'
 import { createTabs } from '../ui/tabs/createTabs'
@@ -46,6 +46,8 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
 
 export default connect((state, { route }: ScreenProps) => ({
   params: route.params,
+  // The route is the same for whoever signs in next.
+  screenKey: `${route.key}-${getCurrentUserId(state)}`,
   isLandscape: isLandscape(state),
   canViewPosts: canViewPosts(state),
 }))(ProfileScreen)

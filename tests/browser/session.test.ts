@@ -78,6 +78,23 @@ test('who has to sign in again on the way finds what they were looking at', asyn
   await photo.waitFor()
 })
 
+test.each([
+  { path: '/me', tab: /^Posts/, ask: 'Refresh' },
+  { path: '/notifications', tab: 'General', ask: 'Follow' },
+])('who has to sign in again finds the tab that they had chosen: $path', async (place) => {
+  const page = await open('/signup')
+  await signIn(page, { password })
+  await waitForStorage(page, 'signed in')
+  await page.goto(place.path)
+  await page.getByRole('tab', { name: place.tab }).click()
+
+  await control('end-sign-ins')
+  await button(page, place.ask).first().click()
+  await signIn(page, { password })
+  await page.waitForURL(place.path)
+  await page.getByRole('tab', { name: place.tab, selected: true }).waitFor()
+})
+
 test('a visitor who opens what only members have signs in, and finds it', async () => {
   const page = await open('/profilestats')
   await signIn(page, { password })

@@ -36,7 +36,7 @@ async function open(...items: ReturnType<typeof news>[]) {
   await app.settle()
   render(
     <Provider store={app}>
-      <NotificationsScreen />
+      <NotificationsScreen route={{ key: 'news', routeName: 'Notifications' }} />
     </Provider>,
   )
   return app

@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { ME_NOTIFICATIONS_SEEN, navigate } from '../../core/actions'
 import { useIsFocused } from '../../core/navigation/focus'
+import type { ScreenProps } from '../../core/navigation/screen'
 import { useTranslation } from '../../core/texts/translation'
 import { whenIdle } from '../../platform/idle'
 import type { AppState } from '../../state'
@@ -13,6 +14,7 @@ import { Filter } from '../../ui/Filter'
 import { EmptyState } from '../../ui/loading/EmptyState'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
 import { MovingView } from '../../ui/scrolling/MovingView'
+import { useLastTab } from '../../ui/tabs/useLastTab'
 import { units } from '../../ui/theme/units'
 import { usePageTitle } from '../../ui/usePageTitle'
 import { EmptyGridCommunity } from './EmptyGridCommunity'
@@ -26,7 +28,12 @@ const generalOnly = ['general'] as const
 const headerHeight = notificationHeaderHeight + units.buttonHeight
 
 /** What has happened to the user's work, and what others have said. */
-function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }: CollapserProps) {
+function NotificationsScreen({
+  route,
+  collapserTranslate,
+  collapserOpacity,
+  onScroll,
+}: ScreenProps & CollapserProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
   // After a sign-in the communities come later than the screen. Then the tabs stay as they are while someone reads.
@@ -34,7 +41,7 @@ function NotificationsScreen({ collapserTranslate, collapserOpacity, onScroll }:
   const [hadFeeds, setHadFeeds] = useState(hasFeeds)
   if (hasFeeds && !hadFeeds) setHadFeeds(true)
   const filters = hadFeeds ? allFilters : generalOnly
-  const [active = filters[0], setActive] = useState<'community' | 'general'>()
+  const [active = filters[0], setActive] = useLastTab(route.key)
   useSeenMark()
   usePageTitle(t('common.notifications'))
 

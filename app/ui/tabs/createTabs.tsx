@@ -1,4 +1,4 @@
-import { type ComponentType, memo, type ReactNode, useCallback, useEffect, useState } from 'react'
+import { type ComponentType, memo, type ReactNode, useCallback, useState } from 'react'
 import { View } from 'react-native'
 import { unprefix } from '../../core/texts/text'
 import { getDisplayName } from '../getDisplayName'
@@ -6,6 +6,7 @@ import { DrawnAhead, ShowsContext } from './DrawnAhead'
 import { Pager } from './Pager'
 import { TabHeader, type TabRoute } from './TabHeader'
 import { tabLayout } from './tabLayout'
+import { useLastTab } from './useLastTab'
 
 /** Options named "keyed…" are functions, called with the key of each tab: `keyedSetRef` gives its scene `setRef`. */
 type Keyed<Options> = {
@@ -40,13 +41,7 @@ export type TabsProps<Options extends object = object> = {
   updateLabel: (label: { key: string; total?: string }) => void
 }
 
-type Place = {
-  /** Names the screen, such as the key of its route: whoever comes back to it, as after joining, finds the same tab. */
-  screenKey?: string
-}
-
-/** By the keys of their screens. */
-const lastTabs = new Map<string, string>()
+type Place = { screenKey?: string }
 
 /** Keeps the tabs of a screen: which one shows, and what stands on them. `Own` are the props that others give it. */
 export function createTabs<Own extends object, Options extends object = object>(
@@ -58,22 +53,19 @@ export function createTabs<Own extends object, Options extends object = object>(
   const firstRoutes = tabs.map(({ scene: _, isShown: __, ...route }): TabRoute => route)
 
   function WithTabs(props: Own & Place) {
-    const { screenKey } = props
-    const [active, setActive] = useState(
-      () => lastTabs.get(screenKey ?? '') ?? firstRoutes[firstIndex]?.key,
-    )
-    useEffect(() => {
-      if (screenKey && active) lastTabs.set(screenKey, active)
-    }, [screenKey, active])
+    const [active, setActive] = useLastTab(props.screenKey, firstRoutes[firstIndex]?.key)
     const [allRoutes, setAllRoutes] = useState(firstRoutes)
     const routes = allRoutes.filter((_, place) => tabs[place]?.isShown?.(props) ?? true)
     const keys = routes.map(({ key }) => key)
     const index = Math.max(keys.indexOf(active ?? ''), 0)
     const setIndex = (next: number) => setActive(keys[next])
 
-    const updateActiveKey = useCallback((key: string) => {
-      if (scenes.has(key)) setActive(key)
-    }, [])
+    const updateActiveKey = useCallback(
+      (key: string) => {
+        if (scenes.has(key)) setActive(key)
+      },
+      [setActive],
+    )
     const updateLabel = useCallback(({ key, total }: { key: string; total?: string }) => {
       setAllRoutes((latest) =>
         latest.map((route) => (route.key === key ? { ...route, total } : route)),
