@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import ProfileEditScreen from '../../app/account/ProfileEditScreen'
-import { AUTH_OK, navigate } from '../../app/core/actions'
+import { AUTH_OK, AUTH_OUT, navigate } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
 import { getEdits } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
@@ -69,6 +69,7 @@ test.each([
     app.signIn('2')
     app.edit().unmount()
     expect(getEdits(app.getState().me)).toEqual({})
+    act(() => void app.dispatch({ type: AUTH_OUT }))
     app.signIn('1')
     app.edit('email').unmount()
     app.edit()

@@ -36,7 +36,7 @@ import {
 import type { CurrentUser, Id } from '../../core/api'
 import type { AppState } from '..'
 import { connect } from '../connect'
-import { type ByKey, get, set } from '../records'
+import { type ByKey, get, set, without } from '../records'
 import { slice } from '../slice'
 import { isSignedIn } from './auth'
 
@@ -134,8 +134,11 @@ export const me = slice<Me>(initial, {
   [ME_KEEP]: (state, { edits }) =>
     state.id ? { ...state, unsaved: set(state.unsaved, state.id, edits) } : state,
   [ME_UNDO]: (state, action) => (isEdited(state) ? undo(state, action) : state),
-  // Whoever signs out themselves has done with it.
-  [AUTH_OUT]: ({ unsaved }, { noReq }) => (noReq ? { ...initial, unsaved } : initial),
+  // Whoever signs out themselves has done with it, and only they.
+  [AUTH_OUT]: ({ id, unsaved }, { noReq }) => ({
+    ...initial,
+    unsaved: noReq || !id ? unsaved : without(unsaved, [id]),
+  }),
   [ME_ACCEPTED_HERO_INVITE]: (state) => ({
     ...state,
     attributes: { ...state.attributes, hero_status: 'accepted' },
