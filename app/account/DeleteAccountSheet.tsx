@@ -18,7 +18,7 @@ export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
     onDelete(() => setIsAsking(false))
   }
   return (
-    <SettingsSheet {...sheet} isShort title={t('settings.delete_account.title')}>
+    <SettingsSheet {...sheet} isHeld={isAsking} isShort title={t('settings.delete_account.title')}>
       <Text style={settingsLayout.modalParagraph}>{t('settings.delete_account.info')}</Text>
       <View style={styles.actions}>
         <TextButton

@@ -8,6 +8,7 @@ import { settingsLayout } from './settingsLayout'
 
 export type SheetState = { isOpen: boolean; onClose: () => void }
 type Props = SheetState & {
+  isHeld?: boolean
   title: string
   /** Only as high as its contents. */
   isShort?: boolean

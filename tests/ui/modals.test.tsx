@@ -54,6 +54,26 @@ test.each([
   expect(hasBackListener()).toBe(false)
 })
 
+test('while the service is asked, only the owner of a sheet closes it', async () => {
+  const onClose = jest.fn()
+  const draw = (isOpen: boolean) => (
+    <ModalView isHeld isOpen={isOpen} onClose={onClose}>
+      <Text>Content</Text>
+    </ModalView>
+  )
+  const { rerender } = render(draw(true))
+  layOut()
+  await settle()
+  fireEvent.press(screen.getByLabelText('Close'))
+  goBack()
+  await settle()
+  expect(isShown()).toBe(true)
+
+  rerender(draw(false))
+  await settle()
+  expect(isShown()).toBe(false)
+})
+
 test('a sheet closed by hand stays closed until its owner opens it anew', async () => {
   const { setOpen } = await openSheet()
   goBack()

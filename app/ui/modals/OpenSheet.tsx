@@ -14,6 +14,7 @@ import { useSheetMotion } from './useSheetMotion'
  */
 export function OpenSheet({
   backdrop,
+  isHeld = false,
   coverScreen,
   label,
   ref,
@@ -21,8 +22,12 @@ export function OpenSheet({
   children,
   ...options
 }: SheetProps) {
-  const { pan, close, ...motion } = useSheetMotion(options)
+  const manner = isHeld ? { ...options, swipeToClose: false } : options
+  const { pan, close, ...motion } = useSheetMotion(manner)
   const { isOpen } = options
+  const leave = () => {
+    if (!isHeld) close()
+  }
   useImperativeHandle(ref, () => ({ close: () => close() }), [close])
   const slidesAway = isOpen && !coverScreen
 
@@ -31,12 +36,12 @@ export function OpenSheet({
       coverScreen={coverScreen}
       isModal={backdrop !== undefined}
       label={label}
-      onBack={() => backdrop !== undefined && close()}
+      onBack={() => backdrop !== undefined && leave()}
     >
       {backdrop !== undefined && (
         <Animated.View exiting={slidesAway ? FadeOut : undefined} style={StyleSheet.absoluteFill}>
           <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
-            <Backdrop onPress={close}>{backdrop}</Backdrop>
+            <Backdrop onPress={leave}>{backdrop}</Backdrop>
           </Animated.View>
         </Animated.View>
       )}

@@ -9,6 +9,7 @@ import { createSheetMotion } from './sheetMotion.web'
 /** Without the phones' packages for gestures and motion: to start them would hold up the first sheet. */
 export const OpenSheet: typeof phone.OpenSheet = ({
   backdrop,
+  isHeld = false,
   coverScreen,
   label,
   ref,
@@ -17,8 +18,12 @@ export const OpenSheet: typeof phone.OpenSheet = ({
   ...options
 }) => {
   const [{ attach, update, close }] = useState(() => createSheetMotion(options))
-  useLayoutEffect(() => update(options))
+  useLayoutEffect(() => update(isHeld ? { ...options, swipeToClose: false } : options))
   useImperativeHandle(ref, () => ({ close }), [close])
+
+  const leave = () => {
+    if (!isHeld) close()
+  }
 
   const isModal = backdrop !== undefined
   return (
@@ -26,9 +31,9 @@ export const OpenSheet: typeof phone.OpenSheet = ({
       coverScreen={coverScreen}
       isModal={isModal}
       label={label}
-      onBack={() => isModal && close()}
+      onBack={() => isModal && leave()}
     >
-      <div style={shade}>{isModal && <Backdrop onPress={close}>{backdrop}</Backdrop>}</div>
+      <div style={shade}>{isModal && <Backdrop onPress={leave}>{backdrop}</Backdrop>}</div>
       <div ref={attach} style={room}>
         <View style={[styles.sheet, style]}>{children}</View>
       </div>

@@ -54,7 +54,14 @@ type Props = {
 export function PanelSheet({ name, panel, isWorking, coverScreen, onClose }: Props) {
   const sheet = useRef<SheetHandle>(null)
   return (
-    <ModalView isOpen customContents coverScreen={coverScreen} getModal={sheet} onClose={onClose}>
+    <ModalView
+      isOpen
+      isHeld={isWorking}
+      customContents
+      coverScreen={coverScreen}
+      getModal={sheet}
+      onClose={onClose}
+    >
       <Succession name={name}>
         <PanelView {...panel} isWorking={isWorking} onCancel={() => sheet.current?.close()} />
       </Succession>

@@ -19,6 +19,8 @@ export type SheetMotion = Manner & {
 export type SheetHandle = { close: () => void }
 
 export type SheetProps = SheetMotion & {
+  /** Only its owner can close it, as while the service is asked for what can't be taken back. */
+  isHeld?: boolean
   /** Lies behind the sheet. A press on it closes the sheet, and so does a step back. */
   backdrop?: ReactNode
   /** Above everything on screen; else within the screen that the sheet belongs to. */
