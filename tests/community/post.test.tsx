@@ -132,6 +132,10 @@ test.each<[string, Answer, Action[], left: string]>([
   await app.show('8')
   expect(getText()).toBe('')
   await app.show(post)
+  // Whom else they began to answer matters no more.
+  press('Reply')
+  type('To Ada')
+  press('Cancel')
   press('Send')
   await app.show('8')
   await app.show(post)

@@ -40,6 +40,8 @@ export function useCommentDraft(postId: Id) {
 
   function send() {
     setIsSending(true)
+    // Whoever comes back meanwhile, or after a refusal, finds what was sent.
+    setLatest(replyTo)
     const payload = {
       text,
       attachments: media.selections.map(
