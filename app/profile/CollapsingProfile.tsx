@@ -18,20 +18,17 @@ import { useWindow } from '../ui/theme/useWindow'
 import { fullHeaderSize, statsHeaderSize, userLayout } from '../users/userLayout'
 import { PullToRefresh } from './PullToRefresh'
 import { useCollapsingHeader } from './useCollapsingHeader'
+import { useHeight } from './useHeight'
 
-const { spacing, cardSpacing, size } = units
+const { spacing, cardSpacing, size, defaultGrid } = units
 
 /** With the space after it. */
 const MENU_WIDTH = 58
 
 /** Where the own profile and those of others differ. */
 const looks = {
-  mine: {
-    firstHeight: statsHeaderSize + size.statusBar,
-    tabsAhead: cardSpacing / 2,
-    space: units.buttonHeight - 1.5 * spacing,
-  },
-  others: { firstHeight: fullHeaderSize, tabsAhead: 0, space: 40 },
+  mine: { firstHeight: statsHeaderSize + size.statusBar, tabsAhead: cardSpacing / 2 },
+  others: { firstHeight: fullHeaderSize, tabsAhead: 0 },
 }
 
 /** What each tab's scene gets, beside the props of the screen. */
@@ -43,8 +40,11 @@ export type SceneProps = {
   displayStatus: boolean
   /** Stands above the scene's content and scrolls with it. */
   header: ReactNode
-  /** For the content of its list: keeps it high enough for the header to stay collapsed. */
-  style: { minHeight: number }
+  /**
+   * For the content of its list: keeps it high enough for the header to stay collapsed, and begins it where those of the
+   * other tabs begin.
+   */
+  style: { minHeight: number; marginTop: number; paddingTop: number }
   onScroll?: OnScroll
   onScrollBeginDrag: () => void
   setScrollRef: (list: Scrollable | null) => void
@@ -110,7 +110,7 @@ export function CollapsingProfile({
   const motion = useCollapsingHeader({ keys, index, isLandscape, ...look })
   const { scroll, height } = motion
   const [bodyHeight, setBodyHeight] = useState(0)
-  const [tabsHeight, setTabsHeight] = useState(0)
+  const tabBar = useHeight(0)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person opens at the top.
   useEffect(() => scroll.toTop(), [scroll, id])
@@ -129,7 +129,8 @@ export function CollapsingProfile({
     onEnd: scroll.handleEnd,
     onWheel: scroll.scrollBy,
   }
-  const space = isLandscape ? tabsHeight : height + look.space
+  const space = tabBar.height + (isLandscape ? 0 : height)
+  const gap = isWide ? defaultGrid.tablet.gap : defaultGrid.gap
 
   return (
     <View style={userLayout.container}>
@@ -184,9 +185,8 @@ export function CollapsingProfile({
           <ClippedView cut={motion.blockCut} maxCut={height} style={userLayout.headerWindow}>
             <DragHandle {...handle}>
               <View
-                ref={motion.block}
+                {...motion.measured}
                 style={userLayout.infoHeader}
-                onLayout={motion.handleLayout}
                 // Whoever walks through it with the keyboard sees where they are.
                 onFocus={({ target }) => isKeyFocus(target) && scroll.toTop()}
               >
@@ -199,10 +199,9 @@ export function CollapsingProfile({
           isSteady
           translateY={isLandscape ? undefined : motion.tabsShift}
           style={[userLayout.header, { top: isLandscape ? 0 : height + cardSpacing }]}
-          onLayout={({ nativeEvent }) => setTabsHeight(nativeEvent.layout.height)}
         >
           <DragHandle {...handle}>
-            <View style={[styles.tabs, !isLandscape && styles.roundTabs]}>
+            <View {...tabBar.measured} style={[styles.tabs, !isLandscape && styles.roundTabs]}>
               <View style={[userLayout.tabsWrap, isWide && userLayout.tabsWrapLandscape]}>
                 {renderTabs()}
               </View>
@@ -217,11 +216,20 @@ export function CollapsingProfile({
             isMe,
             tabIndex: index,
             displayStatus: true,
-            style: { minHeight: bodyHeight + (isLandscape ? 0 : height) },
+            style: {
+              minHeight: bodyHeight + (isLandscape ? 0 : height),
+              marginTop: 0,
+              paddingTop: 0,
+            },
             onScrollBeginDrag: scroll.stop,
             keyedHeader: (key) => (
-              <View style={isWide ? userLayout.innerHeaderLandscape : userLayout.innerHeader}>
-                <View style={{ height: space }} />
+              <View
+                style={[
+                  styles.listHeader,
+                  // The grid of media keeps this gap at its left by itself.
+                  { paddingTop: space, paddingLeft: key === 'media' ? 0 : gap, paddingRight: gap },
+                ]}
+              >
                 {renderListHeader?.(key)}
               </View>
             ),
@@ -247,4 +255,5 @@ const styles = StyleSheet.create({
   nameAfterBack: { marginLeft: 24 },
   nameOverMenu: { marginRight: spacing - MENU_WIDTH },
   menu: { width: MENU_WIDTH },
+  listHeader: { marginBottom: spacing, backgroundColor: colors.white },
 })

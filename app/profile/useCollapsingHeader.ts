@@ -1,9 +1,9 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import type { LayoutChangeEvent, View } from 'react-native'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { useMapped } from '../ui/scrolling/moving'
 import { useTabScrolls } from '../ui/scrolling/useTabScrolls'
 import { units } from '../ui/theme/units'
 import { createHeaderScroll, PULL } from './createHeaderScroll'
+import { useHeight } from './useHeight'
 
 /** What stays of the profile block behind the tab bar's round corners. */
 const REST = units.cardSpacing
@@ -31,18 +31,11 @@ type Options = {
  */
 export function useCollapsingHeader(options: Options) {
   const { keys, index, isLandscape, firstHeight, tabsAhead } = options
-  const [height, setHeight] = useState(firstHeight)
+  // The tab bar would lie across a profile block that is measured late.
+  const { height, measured } = useHeight(firstHeight)
   const [scroll] = useState(createHeaderScroll)
   const { offset, pull } = scroll
   const scrolls = useTabScrolls(MAX_TABS, scroll)
-
-  // The layout event comes after the first frame, in which the tab bar would lie across the profile block. Where
-  // nothing can be measured sooner, as in tests, that event is enough.
-  const block = useRef<View>(null)
-  useLayoutEffect(() => {
-    const measured = block.current?.getBoundingClientRect?.().height
-    if (measured) setHeight(measured)
-  }, [])
 
   useLayoutEffect(
     () => scroll.setHeight(isLandscape ? null : height),
@@ -55,9 +48,8 @@ export function useCollapsingHeader(options: Options) {
   return {
     scroll,
     height,
-    /** For the profile block, like the next one. */
-    block,
-    handleLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+    /** For the profile block. */
+    measured,
     getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
 
     blockCut: useMapped(offset, [0, height], [0, height - REST]),

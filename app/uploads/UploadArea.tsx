@@ -64,7 +64,7 @@ export default connectMe(UploadArea)
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  area: { alignSelf: 'center', gap: spacing, width: '100%', maxWidth: 560 },
+  area: { alignSelf: 'center', gap: spacing, width: '100%', maxWidth: 560, paddingTop: spacing },
   progress: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -47,16 +47,6 @@ export const userLayout = StyleSheet.create({
     color: colors.white,
     marginLeft: spacing,
   },
-  innerHeader: {
-    marginBottom: spacing,
-    marginRight: defaultGrid.gap,
-    backgroundColor: colors.white,
-  },
-  innerHeaderLandscape: {
-    marginBottom: spacing,
-    marginRight: defaultGrid.tablet.gap,
-    backgroundColor: colors.white,
-  },
   infoHeader: {
     flex: 1,
     flexGrow: 0,

@@ -66,6 +66,10 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   await page.getByRole('tab', { name: 'Statistics' }).click()
   // Though there is nothing to scroll to.
   expect(await getTop(page)).toBe(least)
+  await page.locator(media).click()
+  const upload = await page.getByRole('button', { name: 'Upload', exact: true }).boundingBox()
+  const tab = await page.locator(media).boundingBox()
+  expect(upload?.y).toBeGreaterThan(tab ? tab.y + tab.height : Number.NaN)
   await page.getByRole('tab', { name: 'Collections' }).click()
   expect(await getTop(page)).toBe(least)
 
