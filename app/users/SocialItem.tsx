@@ -12,13 +12,15 @@ type Props = {
   /** Stands in place of it. */
   label?: string
   icon?: IconName
+  /** What the icon stands for: many have the same name at each. */
+  site?: string
   /** Makes a web address of it. */
   transform?: (value: string) => string
   style?: StyleProp<ViewStyle>
 }
 
 /** Where else a member is found: a link where it is a web address, else the plain text. */
-export function SocialItem({ value, label, icon, transform, style }: Props) {
+export function SocialItem({ value, label, icon, site, transform, style }: Props) {
   if (!value) return null
   const target = transform ? transform(value) : value
   if (isWebPage(target)) {
@@ -28,6 +30,7 @@ export function SocialItem({ value, label, icon, transform, style }: Props) {
         to={target}
         variant="plain"
         label={label ?? value}
+        accessibilityLabel={site && `${site}: ${value}`}
         labelStyle={userLayout.socialItemLbl}
         icon={icon}
         iconSize="tiny"

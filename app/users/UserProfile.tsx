@@ -64,7 +64,6 @@ export function UserProfile({
       <View style={userLayout.details}>
         <Text
           accessibilityRole="header"
-          numberOfLines={1}
           style={[userLayout.nameText, darkText && userLayout.nameTextDark, styles.name]}
         >
           {getFullName(user)}
@@ -110,8 +109,13 @@ function Links({ id, user, setScrollRef }: Known & Pick<Props, 'setScrollRef'>) 
           />
         )}
         <SocialItem icon="location" value={user.location} />
-        <SocialItem icon="instagram" value={user.instagram} transform={getInstagramLink} />
-        <SocialItem icon="x" value={user.twitter} transform={getXLink} />
+        <SocialItem
+          icon="instagram"
+          site={t('common.instagram')}
+          value={user.instagram}
+          transform={getInstagramLink}
+        />
+        <SocialItem icon="x" site={t('common.twitter')} value={user.twitter} transform={getXLink} />
         <SocialItem icon="globe" label={t('common.website')} value={user.website} />
         {!isMe && share}
       </ScrollView>
@@ -119,9 +123,10 @@ function Links({ id, user, setScrollRef }: Known & Pick<Props, 'setScrollRef'>) 
   )
 }
 
-// Members type their names there as they like.
-const getInstagramLink = (name: string) => `https://www.instagram.com/${encodeURIComponent(name)}`
-const getXLink = (name: string) => `https://x.com/${encodeURIComponent(name)}`
+// Members type their names there as they like, many with an "@".
+const toPath = (name: string) => encodeURIComponent(`${name}`.trim().replace(/^@/, ''))
+const getInstagramLink = (name: string) => `https://www.instagram.com/${toPath(name)}`
+const getXLink = (name: string) => `https://x.com/${toPath(name)}`
 
 function Stats({ user }: Pick<Known, 'user'>) {
   const t = useTranslation()

@@ -59,6 +59,21 @@ test('what was edited is saved, with nothing that the service keeps to itself', 
 })
 
 test.each([
+  ['www.ada.example', 'https://www.ada.example'],
+  [' ada.example:80/work?year=1843 ', 'https://ada.example:80/work?year=1843'],
+  ['http://ada.example', 'http://ada.example'],
+  ['ada@service.test', 'ada@service.test'],
+  ['Coming soon...', 'Coming soon...'],
+])('the website "%s" is saved as "%s"', async (typed, website) => {
+  const app = await open({ data: { ...ada, attributes: { ...ada.attributes, website } } })
+  app.dispatch({ type: ME_CHANGE, field: 'website', value: typed })
+  app.dispatch(save)
+  await app.settle()
+  expect(JSON.parse(String(app.sent[0]?.body))).toMatchObject({ website })
+  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { website } })
+})
+
+test.each([
   '',
   undefined, // left out by the service
 ])(

@@ -33,7 +33,7 @@ test('a member’s links open web pages and nothing else', () => {
   const { unmount } = draw({
     location: 'Home',
     instagram: 'ada/../p?x',
-    twitter: 'ada berg',
+    twitter: '@ada berg',
     website: 'https://ada.test',
   })
   for (const link of screen.getAllByRole('link')) fireEvent.press(link)
@@ -43,6 +43,8 @@ test('a member’s links open web pages and nothing else', () => {
     'https://ada.test',
   ])
   expect(screen.getByText('Home')).toBeTruthy()
+  // Many have one name at both.
+  expect(screen.getByRole('link', { name: 'Twitter: @ada berg' })).toBeTruthy()
 
   unmount()
   draw({ website: 'javascript:alert(1)' })

@@ -59,6 +59,13 @@ const editable = {
 
 const isEditable = (field: string): field is keyof typeof editable => Object.hasOwn(editable, field)
 
+/** "www.ada.example", with or without a page. An email address is none. */
+const host = /^\s*[\p{L}\p{N}-]+(\.[\p{L}\p{N}-]+)*\.\p{L}[\p{L}\p{N}-]+(:\d+)?([/?#]\S*)?\s*$/u
+
+/** Only with its scheme will a website open. */
+const complete = (website?: string) =>
+  website && host.test(website) ? `https://${website.trim()}` : website
+
 /** Whole sentences. The field to blame may not be on show. */
 function explain({ noAuth, error: { error_messages, errors = {} } }: Failure) {
   if (noAuth) return [t('streams.me.signed_out')]
@@ -140,7 +147,7 @@ const meStream: Stream = (actionStream, store, request) => {
   ) {
     const profile = { ...getSavedProfile(getState().me), ...edits }
     // Some providers tell no address, and the service takes no empty one.
-    const sent = pickBy(profile, (value, field) =>
+    const sent = pickBy({ ...profile, website: complete(profile.website) }, (value, field) =>
       field === 'email' ? Boolean(value) : isEditable(field) && isNotNil(value),
     )
     const onFail = (failure: Failure) => {
@@ -155,7 +162,8 @@ const meStream: Stream = (actionStream, store, request) => {
     }
     const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
-    dispatch({ type: ME_SAVED, payload, sent })
+    // As it was typed: that is what has been stored now.
+    dispatch({ type: ME_SAVED, payload, sent: { ...sent, ...edits } })
     // Why the one before was refused is news to the user.
     if (getState().errors.me === known) dispatch({ type: ME_OK })
     tell(t('streams.me.save_success'))
