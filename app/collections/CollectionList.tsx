@@ -25,6 +25,8 @@ type Props = Omit<Grid, 'items' | 'columns' | 'renderItem' | 'header' | 'childre
   items: readonly Id[]
   /** Stand before the collections. Those that would hide, being empty, get no place. Each needs a `key`. */
   renderedItems?: readonly OwnCard[]
+  /** Asks anew for them too, where they came with the first page. */
+  onRetryAll?: () => void
   size?: CardSize
   /** The medium that someone wants to collect: a press on a card then puts it there. */
   mediaId?: Id
@@ -38,6 +40,7 @@ type Props = Omit<Grid, 'items' | 'columns' | 'renderItem' | 'header' | 'childre
 export function CollectionList({
   items,
   renderedItems = [],
+  onRetryAll,
   size = 'medium',
   mediaId,
   width,
@@ -49,6 +52,7 @@ export function CollectionList({
   return (
     <CardGrid
       {...list}
+      onRetry={(items.length === 0 && onRetryAll) || list.onRetry}
       items={[...renderedItems.filter(hasPlace), ...items]}
       columns={countColumns(size, width ?? window.width)}
       keyExtractor={(item) => String(isValidElement(item) ? item.key : item)}

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux'
 import { MediumCard } from '../collections/CollectionCardMedium'
 import { CollectionList } from '../collections/CollectionList'
 import { connectMyCollections } from '../collections/connectMyCollections'
-import { navigate } from '../core/actions'
+import { MY_COLLECTIONS_GET_ALL, navigate } from '../core/actions'
 import type { SceneProps } from './CollapsingProfile'
 import { useMediaCard } from './useMediaCard'
 
@@ -19,6 +19,7 @@ export function PersonalCollections({ header, ...scene }: SceneProps) {
       onScrollBeginDrag={onScrollBeginDrag}
       setScrollRef={setScrollRef}
       empty={null}
+      onRetryAll={() => dispatch({ type: MY_COLLECTIONS_GET_ALL })}
       renderedItems={[
         <MediumCard
           key="likes"

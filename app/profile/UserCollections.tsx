@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
 import { MediumCard } from '../collections/CollectionCardMedium'
 import { CollectionList } from '../collections/CollectionList'
-import { getUserCollections, navigate } from '../core/actions'
+import { getUserCollections, getUserFeaturedUploads, getUserLikes, navigate } from '../core/actions'
 import type { Id } from '../core/api'
 import { useTranslation } from '../core/texts/translation'
 import { mapForScrollLoad } from '../state/lists/connectList'
@@ -23,6 +23,11 @@ export function UserCollections({ id, header, ...scene }: SceneProps & { id: Id 
       onScrollBeginDrag={onScrollBeginDrag}
       setScrollRef={setScrollRef}
       empty={null}
+      onRetryAll={() => {
+        dispatch(getUserCollections(id))
+        dispatch(getUserLikes(id))
+        dispatch(getUserFeaturedUploads(id))
+      }}
       renderedItems={[
         <MediumCard
           key="likes"

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AccessibilityInfo } from 'react-native'
 import { Provider } from 'react-redux'
-import { refreshMe } from '../../app/core/actions'
+import { MY_COLLECTIONS_GET_ALL, refreshMe } from '../../app/core/actions'
 import type { CurrentUser } from '../../app/core/api'
 import NoMedia from '../../app/profile/NoMedia'
 import ProfileScreen from '../../app/profile/ProfileScreen'
@@ -68,6 +68,21 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   fireEvent.press(screen.getByRole('tab', { name: 'Statistics' }))
   await press('Refresh')
   expect(requests).toContain(figures)
+})
+
+test('another try in the collections asks for the cards before them, too', async () => {
+  const { dispatch, settle, press, requests } = await open()
+  fireEvent.press(screen.getByRole('tab', { name: /Collections/ }))
+  act(() => void dispatch({ type: MY_COLLECTIONS_GET_ALL }))
+  await settle()
+  requests.length = 0
+  await press('Try again')
+  expect(requests.map((request) => request.replace(/\?.*/, ''))).toEqual([
+    'GET /api/v2/me/collections',
+    'GET /api/v3/me/downloads',
+    'GET /api/v3/me/likes',
+    'GET /api/v3/me/featured_uploads',
+  ])
 })
 
 test('whoever finds no name on their page is told why', async () => {
