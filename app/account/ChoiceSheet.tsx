@@ -19,7 +19,7 @@ type Props = SheetState & {
 export function ChoiceSheet({ title, choices, chosen, onChoose, ...sheet }: Props) {
   const t = useTranslation()
   return (
-    <SettingsSheet {...sheet} title={title}>
+    <SettingsSheet {...sheet} coverScreen title={title}>
       <OptionList>
         {choices.map(({ id, ...choice }) => (
           <OptionListItem

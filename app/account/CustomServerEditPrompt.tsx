@@ -52,7 +52,13 @@ type Props = SheetState & {
 export function CustomServerEditPrompt({ isOpen, onClose, ...form }: Props) {
   const t = useTranslation()
   return (
-    <SettingsSheet isShort isOpen={isOpen} title={t('settings.server.title')} onClose={onClose}>
+    <SettingsSheet
+      coverScreen
+      isShort
+      isOpen={isOpen}
+      title={t('settings.server.title')}
+      onClose={onClose}
+    >
       <ServerForm {...form} onClose={onClose} />
     </SettingsSheet>
   )

@@ -10,6 +10,8 @@ export type SheetState = { isOpen: boolean; onClose: () => void }
 type Props = SheetState & {
   isHeld?: boolean
   title: string
+  /** Also the tab bar. Not for sheets whose answer comes in `MeAlerts`, which would lie beneath. */
+  coverScreen?: boolean
   /** Only as high as its contents. */
   isShort?: boolean
   children: React.ReactNode

@@ -121,6 +121,12 @@ test('another language shows at once, and stays', async () => {
   await openRow(page, 'Language')
   await page.getByRole('radio', { name: /^Deutsch/ }).waitFor()
   expect(await findBarriers(page)).toEqual([])
+  // Nobody leaves the question open behind another tab.
+  const isInReach = await page.getByRole('tab', { name: 'Home' }).evaluate((tab) => {
+    const { x, y, width, height } = tab.getBoundingClientRect()
+    return tab.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+  })
+  expect(isInReach).toBe(false)
   await page.getByRole('radio', { name: /^Deutsch/ }).click()
   await button(page, 'Fertig').waitFor()
   await waitForSaved(page, 'settings', 'de-de')
