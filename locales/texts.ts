@@ -258,6 +258,7 @@ export type Texts = {
   'fields.check_password': never
   'fields.location': never
   'fields.optional': 'label'
+  'fields.password_rule': 'length'
   'home.following_media.login_action': never
   'home.following_media.login_title': never
   'home.following_media.none': never

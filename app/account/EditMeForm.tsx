@@ -14,14 +14,14 @@ import { connect } from '../state/connect'
 import { getFormError } from '../state/errors'
 import { isEdited } from '../state/users/me'
 import { createForm, type FormOwnerProps, type Submission } from '../ui/fields/createForm'
-import { isEmail } from '../ui/fields/validity'
+import { isBlank, isEmail } from '../ui/fields/validity'
 import { ProfileFields, type ProfileFormOwn } from './ProfileFields'
 
 const Form = createForm<ProfileFormOwn, ProfileEdits>(ProfileFields, {}, ['first_name'])
 
 /** Every save sends the whole profile, so these two count in all sections. */
 const getProblems = ({ first_name, email }: ProfileEdits, t: Translate) => [
-  ...(first_name ? [] : [nameField(t('fields.blank'), t('settings.fname'))]),
+  ...(isBlank(first_name) ? [nameField(t('fields.blank'), t('settings.fname'))] : []),
   ...(email === undefined || isEmail(email)
     ? []
     : [nameField(t('fields.check_email'), t('common.email'))]),

@@ -6,6 +6,7 @@ import { createForm, type FormProps, type Submission } from '../ui/fields/create
 import { EmailField } from '../ui/fields/EmailField'
 import { InputField } from '../ui/fields/InputField'
 import { PasswordField } from '../ui/fields/PasswordField'
+import { isBlank, PASSWORD_LENGTH } from '../ui/fields/validity'
 import { Agreement } from './Agreement'
 import { authLayout } from './authLayout'
 import { SubmitButton } from './SubmitButton'
@@ -49,6 +50,7 @@ export function SignupForm(form: FormProps<Values>) {
         {...field}
         {...form.getField('password')}
         label={t('common.password')}
+        rule={t('fields.password_rule', { length: PASSWORD_LENGTH })}
         autoComplete="new-password"
         textContentType="newPassword"
         returnKeyType="done"
@@ -66,7 +68,7 @@ export function SignupForm(form: FormProps<Values>) {
       />
       <SubmitButton
         label={t('signup.join_action')}
-        isFilled={Boolean(first_name && email && password)}
+        isFilled={Boolean(!isBlank(first_name) && email && password)}
         isWorking={working}
         onPress={handleSubmit}
       />
@@ -83,6 +85,6 @@ export default connect(null, { onSubmit: signUp })(
     SignupForm,
     initial,
     ['first_name', 'agreed_to_terms'],
-    (value) => !value,
+    (value) => !value || isBlank(value),
   ),
 )

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import SignupEmailScreen from '../../app/account/SignupEmailScreen'
 import SignupScreen from '../../app/account/SignupScreen'
 import { AUTH_FAIL } from '../../app/core/actions'
 import { startApp } from '../app'
@@ -53,4 +54,25 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
   fireEvent.press(screen.getByText('Continue with Apple', covered))
   await settle()
   expect(screen.getByRole('button', { name: 'Sign up with Apple' })).toBeEnabled()
+})
+
+test('who joins is told what makes a password, and needs a name that can be read', () => {
+  const app = startApp()
+  render(
+    <Provider store={app}>
+      <SignupEmailScreen />
+    </Provider>,
+  )
+  const write = (label: string, text: string) =>
+    fireEvent.changeText(screen.getByLabelText(label), text)
+  const submit = () => screen.getByRole('button', { name: 'Create account' })
+  write('First name', '  ')
+  write('Email', 'ada@service.test')
+  write('Password', 'short')
+  expect(submit()).toBeDisabled()
+
+  write('First name', 'Ada')
+  fireEvent.press(submit())
+  for (const text of ['Please check your password', 'At least 6 characters'])
+    expect(screen.getByText(text)).toBeTruthy()
 })

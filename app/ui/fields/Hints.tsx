@@ -43,17 +43,23 @@ type Props = {
   error?: string | null
   errors?: readonly string[]
   hint?: string
+  rule?: string
   label?: ReactNode
 }
 
-/** The lines under a field: of all that could be said, the most pressing. */
-export const Hints = ({ id, ...props }: Props) => (
+/** The lines under a field: of all that could be said, the most pressing, and the rule for the entry. */
+export const Hints = ({ id, rule, ...props }: Props) => (
   <View id={id} aria-live="polite" style={styles.lines}>
     <HintLines {...props} />
+    {rule && (
+      <InputHint solo bleed={props.bleed}>
+        {rule}
+      </InputHint>
+    )}
   </View>
 )
 
-function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id'>) {
+function HintLines({ blank, bleed, error, errors, hint, label }: Omit<Props, 'id' | 'rule'>) {
   const t = useTranslation()
   const problem = error || (blank && t('fields.blank'))
   if (problem || hint !== undefined) {

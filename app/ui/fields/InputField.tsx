@@ -20,6 +20,7 @@ import { ClearButton } from './ClearButton'
 import { type FieldErrors, getErrors, Hints } from './Hints'
 import { useCaretAtEnd } from './useCaretAtEnd'
 import { useFocusRequests } from './useFocusRequests'
+import { isBlank } from './validity'
 
 type Handed = Pick<
   TextInputProps,
@@ -55,6 +56,8 @@ export type InputFieldProps = Handed & {
   error?: string | null
   errors?: FieldErrors | null
   hint?: string
+  /** What holds for the entry. It stays, whatever else there is to say. */
+  rule?: string
 
   /** Also counts what is typed. */
   maxLength?: number
@@ -98,6 +101,7 @@ export function InputField({
   error,
   errors,
   hint,
+  rule,
   maxLength = 0,
   multiline = false,
   type,
@@ -122,9 +126,9 @@ export function InputField({
 
   const text = value ?? ''
   const isEmpty = text === ''
-  const isBlank = isEmpty && validate && !optional
+  const isMissing = validate && !optional && isBlank(text)
   const serverErrors = getErrors(errors, name)
-  const isWrong = isInvalid || isBlank || Boolean(error) || Boolean(serverErrors)
+  const isWrong = isInvalid || isMissing || Boolean(error) || Boolean(serverErrors)
   const hasIcon = Boolean(icon || inner)
   const looksBlank = isEmpty && !displayBlankLabel
   const shownLabel =
@@ -213,7 +217,7 @@ export function InputField({
             ref={input}
             id={name}
             accessibilityLabel={labelText || props.placeholder}
-            accessibilityHint={error ?? hint}
+            accessibilityHint={error ?? hint ?? rule}
             placeholder={labelText}
             placeholderTextColor={colors.textTertiary}
             autoCapitalize="none"
@@ -242,11 +246,12 @@ export function InputField({
       </View>
       <Hints
         id={hintId}
-        blank={isBlank}
+        blank={isMissing}
         bleed={bleed}
         error={error}
         errors={serverErrors}
         hint={hint}
+        rule={rule}
         label={label}
       />
       {maxLength > 0 && (

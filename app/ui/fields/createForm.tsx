@@ -1,7 +1,7 @@
 import { memoize } from 'es-toolkit/function/memoize'
 import { Component, type ComponentType } from 'react'
 import { getDisplayName } from '../getDisplayName'
-import { isEmail, isPassword } from './validity'
+import { isBlank, isEmail, isPassword } from './validity'
 
 type Status = {
   /** The name of the field that should have the keyboard. */
@@ -66,7 +66,7 @@ const isFunction = <Values, Props>(
 const resting: Status = { focusField: null, validate: false, working: false }
 
 const isMissing = (value: unknown, name: string) =>
-  name === 'email' ? !isEmail(value) : value === '' || value === null || value === undefined
+  name === 'email' ? !isEmail(value) : isBlank(value)
 
 /** Gives a component the values of its fields, and what changes, checks and submits them. */
 export function createForm<Own extends object, Values extends object>(
