@@ -615,6 +615,7 @@ export type Texts = {
   'upload.celebrate.action': never
   'upload.celebrate.dismiss': never
   'upload.celebrate.info': never
+  'upload.celebrate.info_review': never
   'upload.celebrate.share_msg': never
   'upload.celebrate.title': never
   'upload.challenges_info': never

@@ -37,7 +37,7 @@ export function CelebrateUpload({ id, media }: { id?: Id; media?: MediaRecord })
         icon="highFive"
         iconSize={120}
         title={t('upload.celebrate.title')}
-        text={t('upload.celebrate.info')}
+        text={t(media?.pending ? 'upload.celebrate.info_review' : 'upload.celebrate.info')}
       />
       <View style={styles.buttons}>
         <TextButton
@@ -72,6 +72,7 @@ export default connectLatestUpload(CelebrateUpload)
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: units.spacing },
-  button: { flex: 1 },
-  look: { width: '100%' },
+  /** The longer word gets more room. */
+  button: { flexGrow: 1 },
+  look: { width: '100%', paddingHorizontal: units.spacing },
 })

@@ -19,8 +19,14 @@ test('the earliest of the first uploads is celebrated, once it is there, and can
     </Provider>,
   )
   expect(screen.queryByText('Congratulations!')).toBeNull()
-  const payload = page([medium('3'), medium('2'), medium('1')])
-  act(() => void app.dispatch({ type: MY_MEDIA_LOADED, payload, meta: {} }))
+  const load = (pending: boolean) => {
+    const payload = page([medium('3'), medium('2'), medium('1', { pending })])
+    act(() => void app.dispatch({ type: MY_MEDIA_LOADED, payload, meta: {} }))
+  }
+  load(true)
+  expect(screen.getByText(/Once it’s reviewed/)).toBeTruthy()
+  load(false)
+  expect(screen.getByText(/is live/)).toBeTruthy()
 
   const press = () => act(async () => void fireEvent.press(screen.getByText('Share')))
   jest
