@@ -21,7 +21,9 @@ async function openAs(email: string, path: string) {
 
 test('a comment keeps its text and photo until it is taken, and is answered', async () => {
   const page = await openAs('maya@example.com', '/post/20002')
-  await field(page).fill('She looks guilty.')
+  // A keyboard comes to the form before the comments.
+  await button(page, 'Go back').press('Tab')
+  await page.keyboard.type('She looks guilty.')
   await page.evaluate(() => {
     // What a phone's browser tells of its keyboard.
     Object.defineProperty(visualViewport, 'height', { value: 500, configurable: true })

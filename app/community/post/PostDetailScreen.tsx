@@ -95,22 +95,38 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
         )}
       </Header>
       {isLoaded ? (
-        <View ref={view.frame} collapsable={false} style={styles.list}>
-          <PagedList
-            {...view.list}
-            items={items}
-            status={status}
-            onRetry={onRetry}
-            onTrigger={onTrigger}
-            empty={null}
-            ListHeaderComponent={<PostHeader post={post} visit={visit} />}
-            keyExtractor={(id) => id}
-            renderItem={drawComment}
-            keyboardDismissMode="interactive"
-            keyboardShouldPersistTaps="handled"
-            onTouchMove={Keyboard.dismiss}
-            contentContainerStyle={styles.content}
-          />
+        <View style={styles.body}>
+          {/* Before the comments, which a keyboard would have to pass through. */}
+          <View style={styles.foot}>
+            <View style={[columnStyles.column, styles.margins]}>
+              <CommentInputForm
+                ref={view.input}
+                draft={draft}
+                isFirst={items.length === 0 && post.commentsCount === 0}
+                onAttach={() => setSheet({ name: 'attachments' })}
+                onJoin={post.currentUserId ? undefined : handleJoin}
+                onFocus={view.handleFocus}
+              />
+            </View>
+            <FootInset />
+          </View>
+          <View ref={view.frame} collapsable={false} style={styles.list}>
+            <PagedList
+              {...view.list}
+              items={items}
+              status={status}
+              onRetry={onRetry}
+              onTrigger={onTrigger}
+              empty={null}
+              ListHeaderComponent={<PostHeader post={post} visit={visit} />}
+              keyExtractor={(id) => id}
+              renderItem={drawComment}
+              keyboardDismissMode="interactive"
+              keyboardShouldPersistTaps="handled"
+              onTouchMove={Keyboard.dismiss}
+              contentContainerStyle={styles.content}
+            />
+          </View>
         </View>
       ) : (
         <MissingRecord
@@ -119,21 +135,6 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
           get={getCommunityPostMulti}
           reason={t('posts.not_found')}
         />
-      )}
-      {isLoaded && (
-        <View style={styles.foot}>
-          <View style={[columnStyles.column, styles.margins]}>
-            <CommentInputForm
-              ref={view.input}
-              draft={draft}
-              isFirst={items.length === 0 && post.commentsCount === 0}
-              onAttach={() => setSheet({ name: 'attachments' })}
-              onJoin={post.currentUserId ? undefined : handleJoin}
-              onFocus={view.handleFocus}
-            />
-          </View>
-          <FootInset />
-        </View>
       )}
       {sheet?.name === 'post' && (
         <ActionSheet id={postId} eventLocation="post_details" onClose={close} />
@@ -158,10 +159,13 @@ const { spacing, communityFeed } = units
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   menu: { marginRight: communityFeed.padding.horizontal, zIndex: 1 },
+  body: { flex: 1, flexDirection: 'column-reverse' },
   list: { flex: 1 },
   content: { paddingBottom: 3 * spacing },
   margins: { paddingHorizontal: communityFeed.padding.horizontal },
   foot: {
+    // Its shadow falls on the comments.
+    zIndex: 1,
     paddingVertical: spacing,
     backgroundColor: colors.white,
     shadowColor: colors.neutralBlack,
