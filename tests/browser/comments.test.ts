@@ -94,7 +94,7 @@ test('a post comes back when it could not be deleted, and leads Home when it was
   await page.getByText('This post isn’t available').waitFor()
 })
 
-test('a reply lights the bell, and its notification leads to the comments', async () => {
+test('a reply lights the bell, and its notification leads to it, also below many comments', async () => {
   const page = await openAs('full@example.com', '/post/20002')
   await field(page).fill('I would have helped her.')
   const posted = page.waitForResponse((answer) => answer.request().method() === 'POST')
@@ -104,6 +104,8 @@ test('a reply lights the bell, and its notification leads to the comments', asyn
   await page.goto('/')
   await button(page, 'Notifications').waitFor()
   await control('act', { user_id: '7', do: 'reply', id: data.id, text: 'So would the judge.' })
+  for (const user_id of ['2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12'])
+    await control('act', { user_id, do: 'comment', id: '20002' })
   await page.reload()
   await button(page, 'New notifications').click()
   const news = page.getByRole('button', { name: /So would the judge/ })
@@ -111,7 +113,11 @@ test('a reply lights the bell, and its notification leads to the comments', asyn
   expect(await findBarriers(page)).toEqual([])
   await news.click()
   await field(page).waitFor()
-  await shown(page, 'So would the judge.').waitFor()
+  const answer = await shown(page, 'So would the judge.').elementHandle()
+  await page.waitForFunction((element) => {
+    const { top = 0, bottom = 0 } = element?.getBoundingClientRect() ?? {}
+    return top > 0 && bottom < 0.75 * innerHeight
+  }, answer)
 
   await button(page, 'Go back').click()
   await button(page, 'Go back').click()

@@ -96,10 +96,15 @@ test.each<[what: string, broken: object]>([
   expect(screen.getByText('Hello')).toBeTruthy()
 })
 
-test('a comment opens its post, and a like its photo', async () => {
+test('a comment opens its post, a reply the comment that it answers, and a like its photo', async () => {
   const medium = { id: '7', src: 'https://cdn.test/7', type: 'photo' }
   const app = await open(
     news({ kind: 'comment', medium, meta: { post_id: '5', comment_id: '6' } }),
+    news({
+      kind: 'reply',
+      medium,
+      meta: { post_id: '5', comment_id: '6', parent_comment_id: '4' },
+    }),
     news({ kind: 'like', medium }),
   )
   app.actions.length = 0
@@ -107,6 +112,7 @@ test('a comment opens its post, and a like its photo', async () => {
     if (!button.props.accessibilityState?.disabled) fireEvent.press(button)
   expect(app.actions.filter(({ type }) => type === NAVIGATE)).toMatchObject([
     { routeName: 'PostDetail', params: { id: '5', commentId: '6', mediumId: '7' } },
+    { routeName: 'PostDetail', params: { id: '5', commentId: '4' } },
     { routeName: 'Media', params: { id: '7' } },
   ])
 })

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { FlatList } from 'react-native'
 import { Provider } from 'react-redux'
 import PostDetailScreen from '../../app/community/post/PostDetailScreen'
 import { type Action, AUTH_OK, AUTH_OUT, getCommunityPostMulti } from '../../app/core/actions'
@@ -25,10 +26,11 @@ type Open = {
   token?: string
   params?: object
   answer?: (request: string) => Answer | Promise<Answer>
+  getComments?: (page: number) => Answer
 }
 
 /** The screen of the post 5, before anything of it is there. */
-async function open({ token = 'a', params, answer }: Open = {}) {
+async function open({ token = 'a', params, answer, getComments = () => comments }: Open = {}) {
   const app = startApp({
     token,
     answer: (request) => {
@@ -36,7 +38,8 @@ async function open({ token = 'a', params, answer }: Open = {}) {
         return { data: [reply('83')], pagination: { current_page: 2, total_pages: 2 } }
       if (request.startsWith('GET') && request.includes('/replies'))
         return page([reply('81'), reply('82')], 1, 3)
-      if (request.startsWith('GET') && request.includes('/comments')) return comments
+      if (request.startsWith('GET') && request.includes('/comments'))
+        return getComments(Number(request.split('page=')[1] ?? 1))
       if (request.startsWith('GET')) return { data: post(request.slice(-1)) }
       return answer?.(request) ?? 404
     },
@@ -159,6 +162,27 @@ test('a post that was opened to answer a comment does so once both are there', a
   await open({ params: { replyId: '8' } })
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeTruthy()
 })
+
+test.each<[what: string, commentId: string, scrollsAt: number, pages: number]>([
+  ['it stands on the second page', '20', 0, 2],
+  ['it is gone', '99', 0, 3],
+  ['someone scrolls', '99', 2, 2],
+])(
+  'a post that was opened for a comment asks for more of them until %s',
+  async (_, commentId, scrollsAt, pages) => {
+    const asked: number[] = []
+    await open({
+      params: { commentId },
+      getComments: (current_page) => {
+        asked.push(current_page)
+        const place = { nativeEvent: { contentOffset: { y: 9 } } }
+        if (current_page === scrollsAt) fireEvent.scroll(screen.UNSAFE_getByType(FlatList), place)
+        return { data: [comment(`${current_page}0`)], pagination: { current_page, total_pages: 3 } }
+      },
+    })
+    expect(asked).toEqual([1, 2, 3].slice(0, pages))
+  },
+)
 
 test('a comment offers what its reader may do, and shows what there is of it', async () => {
   await open()

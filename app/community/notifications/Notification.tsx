@@ -29,7 +29,7 @@ export function Notification({ item }: { item: Item }) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()
   const { kind, seen, created_at, medium } = item.attributes
-  const { post_id, comment_id, collection_uid } = item.meta ?? {}
+  const { post_id, comment_id, parent_comment_id, collection_uid } = item.meta ?? {}
   const [actor] = getActors(item)
 
   const report = (link: string, label?: string) =>
@@ -48,7 +48,8 @@ export function Notification({ item }: { item: Item }) {
     dispatch(
       navigate('PostDetail', {
         id,
-        commentId: comment_id,
+        // Replies stand under the comment that they answer.
+        commentId: parent_comment_id ?? comment_id,
         ...(medium && { mediumId: medium.id }),
       }),
     )

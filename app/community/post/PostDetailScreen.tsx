@@ -51,7 +51,8 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
   const draft = useCommentDraft(postId)
   const isLoaded = !useIsGone('posts', postId) && post.id !== ''
   const { replyTo, setReplyTo, media } = draft
-  const view = useVisit(visit, { isLoaded, comments: items, replyTo, setReplyTo })
+  const comments = { comments: items, status, onTrigger }
+  const view = useVisit(visit, { isLoaded, ...comments, replyTo, setReplyTo })
 
   const place: Place = {
     community_id: post.communityId,

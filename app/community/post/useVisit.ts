@@ -8,6 +8,7 @@ import type {
 } from 'react-native'
 import type { Id } from '../../core/api'
 import { afterIdle } from '../../platform/idle'
+import type { Paging } from '../../state/loadStatus'
 import type { Visit } from './visit'
 
 /** Milliseconds. The form for a reply takes its place first. */
@@ -19,8 +20,10 @@ const FOCUS_PAUSE = 200
 const PLACE = 0.2
 /** Where most posts have their comments, in points. */
 const COMMENTS_TOP = 300
+/** Comments that the list draws at once, in any case. */
+const FIRST_ROWS = 10
 
-type Post = {
+type Post = Pick<Paging, 'status' | 'onTrigger'> & {
   isLoaded: boolean
   comments: readonly Id[]
   replyTo?: Id
@@ -28,7 +31,8 @@ type Post = {
 }
 
 /** Brings into view what a post was opened for, and later what is answered. */
-export function useVisit(visit: Visit, { isLoaded, comments, replyTo, setReplyTo }: Post) {
+export function useVisit(visit: Visit, post: Post) {
+  const { isLoaded, comments, status, onTrigger, replyTo, setReplyTo } = post
   const frame = useRef<View>(null)
   const list = useRef<FlatList<Id>>(null)
   const offset = useRef(0)
@@ -69,21 +73,42 @@ export function useVisit(visit: Visit, { isLoaded, comments, replyTo, setReplyTo
   }, [isLoaded, visit])
 
   const hasComments = comments.length > 0
-  const lead = useEffectEvent(() => {
-    if (visit.replyId) reply(visit.replyId)
-    else show(comments[0])
+  const answer = useEffectEvent((id: Id) => reply(id))
+  useEffect(() => {
+    const { replyId } = visit
+    if (isLoaded && hasComments && replyId) return afterIdle(PAUSE, () => answer(replyId))
+  }, [isLoaded, hasComments, visit])
+
+  /** The visit whose comment was shown, or in which someone has begun to look around by themselves. */
+  const settled = useRef<Visit>(undefined)
+  const place = comments.indexOf(visit.commentId ?? '')
+  const hasMore = status === 'loading' || onTrigger !== undefined
+  const isDue = isLoaded && hasComments && visit.commentId !== undefined
+  const isSought = isDue && place < 0 && hasMore
+  useEffect(() => {
+    if (isSought && settled.current !== visit) onTrigger?.()
+  }, [isSought, visit, onTrigger])
+
+  const isFound = isDue && !isSought
+  const lead = useEffectEvent((due: Visit) => {
+    if (settled.current === due) return
+    settled.current = due
+    // It may have been deleted.
+    show(comments[Math.max(0, place)])
   })
   useEffect(() => {
-    if (isLoaded && hasComments && (visit.replyId || visit.commentId))
-      return afterIdle(PAUSE, () => lead())
-  }, [isLoaded, hasComments, visit])
+    if (isFound) return afterIdle(PAUSE, () => lead(visit))
+  }, [isFound, visit])
 
   return {
     frame,
     list: {
       ref: list,
+      // Only what is drawn can be measured, and comments far down wait until the list comes near.
+      initialNumToRender: Math.max(FIRST_ROWS, place + 1),
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         offset.current = nativeEvent.contentOffset.y
+        settled.current = visit
       },
     },
     keepRow: (id: Id) => (row: View) => {

@@ -5,7 +5,7 @@ import type { Params } from '../../core/navigation/routes'
 export type Visit = {
   /** The medium that the carousel opens at. */
   mediumId?: Id
-  /** The comments are what matters. */
+  /** The comment to show; the first one if it is gone. */
   commentId?: Id
   /** A comment to answer. */
   replyId?: Id
