@@ -6,6 +6,7 @@ import type { AppState } from '../state'
 import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
 import { Filter } from '../ui/Filter'
 import { lend } from '../ui/lend'
+import { Spinner } from '../ui/Spinner'
 import { FollowingMedia } from './FollowingMedia'
 import { HomeFrame } from './HomeFrame'
 import { HomeHeader } from './HomeHeader'
@@ -15,7 +16,7 @@ import { TrendingMedia } from './TrendingMedia'
 // Only for members of a community.
 const loadCommunity = () => import('./HomeCommunity')
 const CommunitySelectors = lend(loadCommunity, 'CommunitySelectors')
-const CommunityPosts = lend(loadCommunity, 'CommunityPosts')
+const CommunityPosts = lend(loadCommunity, 'CommunityPosts', <Spinner style={{ flex: 1 }} />)
 
 /** The first screen: the feed of one's community, or else what there is for everyone. */
 export default function HomeScreen() {

@@ -1,13 +1,21 @@
-import { type ComponentType, createElement, useEffect, useState } from 'react'
+import { type ComponentType, createElement, type ReactNode, useEffect, useState } from 'react'
 
 type Module = Readonly<Record<string, ComponentType>>
 
 /**
  * Stands for a component whose code comes when it is first drawn; code that is there already draws at once. If it
- * can't be fetched, the screen around says so, and its next try fetches anew.
+ * can't be fetched, the screen around says so, and its next try fetches anew. `waiting` shows until then.
  */
-export function lend<M, Name extends keyof M>(load: () => Promise<M>, name: Name): M[Name]
-export function lend(load: () => Promise<Module> | Module, name: string): unknown {
+export function lend<M, Name extends keyof M>(
+  load: () => Promise<M>,
+  name: Name,
+  waiting?: ReactNode,
+): M[Name]
+export function lend(
+  load: () => Promise<Module> | Module,
+  name: string,
+  waiting: ReactNode = null,
+): unknown {
   const source: Source = {
     fetch: () => {
       const keep = (module: Module) => {
@@ -17,7 +25,7 @@ export function lend(load: () => Promise<Module> | Module, name: string): unknow
       return coming instanceof Promise ? coming.then(keep) : keep(coming)
     },
   }
-  return (props: object) => createElement(Lent, { source, props })
+  return (props: object) => createElement(Lent, { source, props, waiting })
 }
 
 type Source = {
@@ -26,7 +34,9 @@ type Source = {
   fetch: () => Promise<void> | void
 }
 
-function Lent({ source, props }: { source: Source; props: object }) {
+type Props = { source: Source; props: object; waiting: ReactNode }
+
+function Lent({ source, props, waiting }: Props) {
   const [coming] = useState(() => (source.component ? undefined : source.fetch()))
   const [failure, setFailure] = useState<{ reason: unknown }>()
   const [, setIsHere] = useState(false)
@@ -37,5 +47,5 @@ function Lent({ source, props }: { source: Source; props: object }) {
     )
   }, [coming])
   if (failure) throw failure.reason
-  return source.component ? createElement(source.component, props) : null
+  return source.component ? createElement(source.component, props) : waiting
 }

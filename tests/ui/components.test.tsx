@@ -13,7 +13,8 @@ test('a lent component comes when it is drawn, and again after its code did not 
   jest.spyOn(console, 'error').mockImplementation()
   const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
   load.mockResolvedValue({ Card })
-  const LentCard = lend<{ Card: typeof Card }, 'Card'>(load, 'Card')
+  const waiting = <Text>On its way</Text>
+  const LentCard = lend<{ Card: typeof Card }, 'Card'>(load, 'Card', waiting)
   expect(load).not.toHaveBeenCalled()
 
   render(
@@ -23,6 +24,7 @@ test('a lent component comes when it is drawn, and again after its code did not 
       </ScreenBoundary>
     </Provider>,
   )
+  expect(screen.getByText('On its way')).toBeTruthy()
   fireEvent.press(await screen.findByText('Try again'))
   expect(await screen.findByText('Here it is')).toBeTruthy()
 })
