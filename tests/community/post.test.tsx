@@ -184,6 +184,15 @@ test.each<[what: string, commentId: string, scrollsAt: number, pages: number]>([
   },
 )
 
+test('an age goes on while it shows', async () => {
+  const { settle } = await open({
+    getComments: () => page([comment('8', { created_at: new Date().toISOString() })]),
+  })
+  expect(screen.getByText(/^\d seconds ago$/)).toBeTruthy()
+  for (const _ of Array(20)) await settle()
+  expect(screen.getByText('1 minute ago')).toBeTruthy()
+})
+
 test('a comment offers what its reader may do, and shows what there is of it', async () => {
   await open()
   const [first, second, ...others] = screen.getAllByRole('button', { name: 'Reply' })

@@ -15,6 +15,7 @@ import { commentStyles } from '../../ui/theme/comments'
 import { units } from '../../ui/theme/units'
 import User from '../../users/UserBadge'
 import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
+import { useAge } from '../useAge'
 import { CommentActions } from './CommentActions'
 
 /** A medium beside a comment that was opened, with the places where both stand. */
@@ -54,12 +55,12 @@ export function Comment({
   ...handlers
 }: CommentProps) {
   const { onDelete } = handlers
-  const t = useTranslation()
   const dispatch = useDispatch()
   const comment = useSelector((state: AppState) => getCommentById(state, id))
+  const age = useAge('common.date_distance_now_strict', comment?.attributes.created_at)
   if (!comment) return null
 
-  const { author, created_at, text, parent_comment_id, mediaAttachments } = comment.attributes
+  const { author, text, parent_comment_id, mediaAttachments } = comment.attributes
   const { can_reply = false, can_delete = false } = comment.meta?.policy ?? {}
   const hasActions = (onReply && can_reply) || (onDelete && can_delete)
 
@@ -78,12 +79,7 @@ export function Comment({
     <View
       style={[commentStyles.container, parent_comment_id && commentStyles.containerReply, style]}
     >
-      <User
-        id={author ?? ''}
-        viewMode="comment"
-        subtitle={t('common.date_distance_now_strict', { date: new Date(created_at ?? '') })}
-        style={commentStyles.user}
-      />
+      <User id={author ?? ''} viewMode="comment" subtitle={age} style={commentStyles.user} />
       <Words
         // The title of the comments leads there too, for whoever can't see where to press.
         {...(onPress && { accessible: false, tabIndex: -1, onPress: () => onPress(id) })}

@@ -17,6 +17,7 @@ import { CommentHighlight } from '../comments/CommentHighlight'
 import { CommentHighlightMinimal } from '../comments/CommentHighlightMinimal'
 import { connectPostProps, type PostProps } from '../connectPostProps'
 import { reportMediaPress } from '../post/commentReports'
+import { useAge } from '../useAge'
 import { columnStyles } from './column'
 import { MediaCarousel, type PostClick } from './MediaCarousel'
 
@@ -73,12 +74,12 @@ export function PostCard(props: Props) {
 export default connectPostProps(PostCard)
 
 function Author({ userId, createdAt, editedAt, pinned, isMe, onAction, onFollowChange }: Props) {
-  const t = useTranslation()
+  const age = useAge('common.date_distance_now_strict', createdAt)
   return (
     <User
       id={userId}
       viewMode="feed"
-      subtitle={t('common.date_distance_now_strict', { date: new Date(createdAt) })}
+      subtitle={age}
       showEdited={editedAt !== null}
       showFollowingStatus={!pinned}
       isMe={isMe}

@@ -21,6 +21,7 @@ import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { RadiusValues, units } from '../../ui/theme/units'
 import FollowToggler from '../../users/FollowToggler'
+import { useAge } from '../useAge'
 import { getActors, getCommunityText, isCommunityKind, kindIcons } from './kinds'
 import { Message } from './Message'
 
@@ -31,6 +32,7 @@ export function Notification({ item }: { item: Item }) {
   const { kind, seen, created_at, medium } = item.attributes
   const { post_id, comment_id, parent_comment_id, collection_uid } = item.meta ?? {}
   const [actor] = getActors(item)
+  const age = useAge('common.date_distance_in_words', created_at)
 
   const report = (link: string, label?: string) =>
     trackEvent({
@@ -96,11 +98,7 @@ export function Notification({ item }: { item: Item }) {
             onPress={open('Collection', { id: collection_uid }, 'collection_link', collection_uid)}
           />
         )}
-        {created_at && (
-          <Text style={styles.age}>
-            {t('common.date_distance_in_words', { date: new Date(created_at) })}
-          </Text>
-        )}
+        {created_at && <Text style={styles.age}>{age}</Text>}
         {kind === 'stats' && (
           <TextButton
             size="small"

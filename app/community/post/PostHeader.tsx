@@ -8,7 +8,6 @@ import {
   openToggle,
 } from '../../core/actions'
 import { colors } from '../../core/colors'
-import { useTranslation } from '../../core/texts/translation'
 import { TextExpander } from '../../ui/TextExpander'
 import { commentStyles } from '../../ui/theme/comments'
 import { font } from '../../ui/theme/typography'
@@ -19,15 +18,16 @@ import { CommentsTitle } from '../comments/CommentsTitle'
 import type { PostProps } from '../connectPostProps'
 import { columnStyles } from '../feed/column'
 import { MediaCarousel, type PostClick } from '../feed/MediaCarousel'
+import { useAge } from '../useAge'
 import type { Visit } from './visit'
 
 type Props = { post: PostProps; visit: Visit }
 
 /** The post itself, above its comments. */
 export function PostHeader({ post, visit: { mediumId, eventPosition } }: Props) {
-  const t = useTranslation()
   const dispatch = useDispatch()
   const { id, media, mediaIds, userId, createdAt, editedAt, isMe } = post
+  const age = useAge('common.date_distance_now_strict', createdAt)
 
   // A link can name a medium that the post doesn't have.
   const firstShown = mediaIds.find((held) => held === mediumId) ?? mediaIds[0]
@@ -56,7 +56,7 @@ export function PostHeader({ post, visit: { mediumId, eventPosition } }: Props) 
         <User
           id={userId}
           viewMode="feed"
-          subtitle={t('common.date_distance_now_strict', { date: new Date(createdAt) })}
+          subtitle={age}
           showEdited={editedAt !== null}
           isMe={isMe}
         />

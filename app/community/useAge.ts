@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from '../core/texts/translation'
+
+/** How often the words are looked at, in milliseconds. */
+const STEP = 10_000
+
+type Words = 'common.date_distance_now_strict' | 'common.date_distance_in_words'
+
+/** How long ago something was, such as "5 minutes ago", for as long as it shows. */
+export function useAge(words: Words, date?: string | null) {
+  const t = useTranslation()
+  const getAge = () => t(words, { date: new Date(date ?? '') })
+  const age = getAge()
+  // Draws again only when the words change.
+  const [, draw] = useState(age)
+  const look = useEffectEvent(() => draw(getAge()))
+  useEffect(() => {
+    const timer = setInterval(() => look(), STEP)
+    return () => clearInterval(timer)
+  }, [])
+  return age
+}
