@@ -5,6 +5,7 @@ import { COMMUNITY_LOAD, ME_LOADED, SETTINGS_CHANGE } from '../../app/core/actio
 import { trackEvent } from '../../app/core/analytics/track'
 import type { Community } from '../../app/core/api'
 import { FocusContext } from '../../app/core/navigation/focus'
+import { onBackPress } from '../../app/platform/back'
 import { startApp } from '../app'
 import { currentUser, user } from '../state/samples'
 
@@ -83,13 +84,17 @@ test.each([
   expect(requests).toContain(`GET /api/v3/communities/${id}`)
 })
 
-test('it waits until Home shows, and a record that comes meanwhile changes nothing', async () => {
+test('it waits until Home shows with no menu open, and a record that comes meanwhile changes nothing', async () => {
   const { load, focus, settle } = await open()
   focus(false)
   load(me())
   await settle()
   expect(isOpen()).toBe(false)
+  const closeMenu = onBackPress(() => true)
   focus(true)
+  await settle()
+  expect(isOpen()).toBe(false)
+  closeMenu()
   await settle()
   fireEvent.press(screen.getByRole('button', { name: 'Next' }))
   load(me('app-communityonboarding-seen'))

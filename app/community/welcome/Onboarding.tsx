@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { Id } from '../../core/api'
 import { useIsFocused } from '../../core/navigation/focus'
+import { hasBackListener } from '../../platform/backListeners'
 import { lend } from '../../ui/lend'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { connectOnboarding, getAcknowledgementKey, type Welcome } from './connectOnboarding'
@@ -31,8 +32,11 @@ export function Onboarding({
   const isDue = isNew && manager !== undefined && !closedFor.includes(communityId)
   useEffect(() => {
     if (!isDue || !isFocused) return
-    const timer = setTimeout(() => setIsOpen(true), DELAY)
-    return () => clearTimeout(timer)
+    const timer = setInterval(() => {
+      // What is open, such as a menu, takes the steps back.
+      if (!hasBackListener()) setIsOpen(true)
+    }, DELAY)
+    return () => clearInterval(timer)
   }, [isDue, isFocused])
 
   const close = () => {
