@@ -8,6 +8,7 @@ import {
   SETTINGS_CHANGE,
 } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
+import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { CommunityPosts, CommunitySelectors } from '../../app/search/HomeCommunity'
 import { type Answer, startApp } from '../app'
@@ -40,19 +41,26 @@ async function open(answer: (request: string) => Answer = serve) {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true)
   const app = startApp({ answer, token: 'a' })
   app.dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '10' })
-  render(
+  const draw = (isFocused: boolean) => (
     <Provider store={app}>
-      <CommunitySelectors />
-      <CommunityPosts style={{ paddingTop: 90 }} onScroll={() => {}} />
-    </Provider>,
+      <FocusContext value={isFocused}>
+        <CommunitySelectors />
+        <CommunityPosts style={{ paddingTop: 90 }} onScroll={() => {}} />
+      </FocusContext>
+    </Provider>
   )
+  const { rerender } = render(draw(true))
   await app.settle()
   const getAsked = () => app.requests.splice(0).filter((request) => request.includes('/posts'))
   const choose = async (filter: FeedFilter) => {
     act(() => void app.dispatch(homeFilterChange(filter)))
     await app.settle()
   }
-  return { ...app, choose, getAsked }
+  const focus = async (isFocused: boolean) => {
+    rerender(draw(isFocused))
+    await app.settle()
+  }
+  return { ...app, choose, focus, getAsked }
 }
 
 const getReports = (category: string) =>
@@ -151,7 +159,7 @@ test.each([
 })
 
 test('posts that are seen are told with the places of their kind, and how they came into view', async () => {
-  const { settle } = await open()
+  const { focus, settle } = await open()
   const list = screen.UNSAFE_getByType(FlatList)
   const see = async (...ids: string[]) => {
     const [pair] = list.props.viewabilityConfigCallbackPairs
@@ -161,11 +169,16 @@ test('posts that are seen are told with the places of their kind, and how they c
   await see('1', '2')
   fireEvent(list, 'scrollBeginDrag')
   await see('2')
+  await focus(false)
+  await see('3')
+  expect(getReports('post_impression')).toHaveLength(3)
+  await focus(true)
   const place = { community_id: '10', feed_filter: 'all' }
   expect(getReports('post_impression')).toEqual([
     { ...place, post_id: '1', post_position: 0, type: 'landing' },
     { ...place, post_id: '2', post_position: 0, type: 'landing' },
     { ...place, post_id: '2', post_position: 0, type: 'scroll' },
+    { ...place, post_id: '3', post_position: 1, type: 'scroll' },
   ])
 })
 

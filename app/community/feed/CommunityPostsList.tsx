@@ -43,7 +43,6 @@ export function CommunityPostsList({
   feedFilter,
   showCommentSummary,
   style,
-  onScrollBeginDrag,
   ...list
 }: Props) {
   const inView = useInView()
@@ -53,10 +52,6 @@ export function CommunityPostsList({
   const reports = usePostReports({ id, ids, pinnedPosts, feedFilter })
   const { isRefreshing, refresh } = useRefresh(() => onRefresh?.(id))
 
-  const handleBegin = () => {
-    reports.onTouch()
-    onScrollBeginDrag?.()
-  }
   const { open, reply, onFollowChange } = reports
   const drawPost = useCallback(
     (postId: Id, index: number) => (
@@ -85,7 +80,7 @@ export function CommunityPostsList({
         style={[styles.content, style]}
         isRefreshing={isRefreshing}
         onRefresh={refresh}
-        onScrollBeginDrag={handleBegin}
+        onMove={reports.onMove}
         onView={reports.onView}
         onFocus={inView.set}
       />

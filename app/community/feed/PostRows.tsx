@@ -14,19 +14,26 @@ export function PostRows({
   empty,
   style,
   setScrollRef,
+  onScrollBeginDrag,
   isRefreshing,
   onRefresh,
+  onMove,
   onView,
   onFocus,
   ...list
 }: PostRowsProps) {
   const pairs = useViewability(onView, onFocus)
+  const handleBegin = () => {
+    onMove()
+    onScrollBeginDrag?.()
+  }
   const { paddingTop } = StyleSheet.flatten(style) ?? {}
   return (
     <PagedList
       {...list}
       ref={(shown: FlatList<Id> | null) => setScrollRef?.(shown && toScroller(shown))}
       items={ids}
+      onScrollBeginDrag={handleBegin}
       empty={empty}
       keyExtractor={(id) => id}
       renderItem={({ item, index }) => drawPost(item, index)}

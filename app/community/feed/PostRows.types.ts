@@ -16,6 +16,8 @@ export type PostRowsProps = Paging &
     isRefreshing: boolean
     /** Someone pulls at the top of the list. */
     onRefresh: () => void
+    /** Someone scrolls, and doesn't only touch the list. */
+    onMove: () => void
     /** Tells which posts someone has had before their eyes for a moment, each time that these are others. */
     onView: (ids: readonly Id[]) => void
     /** Tells which post has the middle of the view. */

@@ -48,6 +48,7 @@ export const PostRows: typeof phone.PostRows = ({
   setScrollRef,
   isRefreshing,
   onRefresh,
+  onMove,
   onView,
   onFocus,
   ...paging
@@ -125,6 +126,7 @@ export const PostRows: typeof phone.PostRows = ({
 
   const step = useRef(0)
   const handleMove = useEffectEvent((y: number) => {
+    onMove()
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
     const next = Math.floor(y / (STEP * view))
     if (next === step.current) return

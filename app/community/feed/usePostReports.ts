@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { useStore } from 'react-redux'
 import { type Action, type FeedFilter, navigate } from '../../core/actions'
 import {
@@ -9,6 +9,7 @@ import {
   trackCommunityImpression,
 } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
+import { useIsFocused } from '../../core/navigation/focus'
 import { whenIdle } from '../../platform/idle'
 import type { AppState } from '../../state'
 import { getPostById } from '../../state/community/postDetails'
@@ -27,13 +28,16 @@ const { FEED } = CommunityEventLocation
 /** Opens the posts of a list, and tells what became of them. */
 export function usePostReports(list: List) {
   const { dispatch, getState } = useStore<AppState, Action>()
-  const latest = useRef(list)
+  const isFocused = useIsFocused()
+  const latest = useRef({ ...list, isFocused })
   useLayoutEffect(() => {
-    latest.current = list
+    latest.current = { ...list, isFocused }
   })
-  const hasTouched = useRef(false)
+  const hasMoved = useRef(false)
+  /** What came into view below another screen: nobody sees it before that one has gone. */
+  const covered = useRef<readonly Id[]>([])
 
-  return useMemo(() => {
+  const reports = useMemo(() => {
     const describe = (post_id: Id) => {
       const { id, feedFilter } = latest.current
       return { community_id: id, feed_filter: feedFilter, post_id }
@@ -47,7 +51,7 @@ export function usePostReports(list: List) {
       const label = {
         ...describe(postId),
         post_position: getPosition(ids.indexOf(postId), pinnedPosts.includes(postId)),
-        type: hasTouched.current ? 'scroll' : 'landing',
+        type: hasMoved.current ? 'scroll' : 'landing',
       }
       const place = { location: FEED, community_id: id }
       trackCommunityImpression(CommunityEventCategory.POST_IMPRESSION, label, place)
@@ -73,10 +77,13 @@ export function usePostReports(list: List) {
       dispatch(navigate('PostDetail', { id, eventSource: 'media', eventPosition, ...params }))
 
     return {
-      onTouch() {
-        hasTouched.current = true
+      onMove() {
+        hasMoved.current = true
       },
-      onView: (posts: readonly Id[]) => whenIdle(() => posts.forEach(reportView)),
+      onView(posts: readonly Id[]) {
+        covered.current = latest.current.isFocused ? [] : posts
+        if (latest.current.isFocused) whenIdle(() => posts.forEach(reportView))
+      },
       open(id: Id, index: number, click: PostClick) {
         reportClick(id, index, click)
         goTo(id, index, click)
@@ -92,4 +99,10 @@ export function usePostReports(list: List) {
       },
     }
   }, [dispatch, getState])
+
+  const { onView } = reports
+  useEffect(() => {
+    if (isFocused) onView(covered.current)
+  }, [isFocused, onView])
+  return reports
 }
