@@ -3,12 +3,12 @@ import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { Icon } from '../ui/Icon'
 import { MovingView } from '../ui/scrolling/MovingView'
-import type { Moving } from '../ui/scrolling/moving'
+import type { SharedNumber } from '../ui/scrolling/sharedNumber'
 import { Turning } from '../ui/Turning'
 import { centered } from '../ui/theme/centered'
 import { units } from '../ui/theme/units'
 
-type Props = { translateY: Moving; isRefreshing: boolean }
+type Props = { translateY: SharedNumber; isRefreshing: boolean }
 
 /** Comes down with a pull, and turns while things load anew. */
 export function PullToRefresh({ translateY, isRefreshing }: Props) {

@@ -1,6 +1,6 @@
 import { coast, glide } from '../ui/scrolling/glide'
-import { makeMoving } from '../ui/scrolling/moving'
 import { type Scrollable, type Scroller, toScroller } from '../ui/scrolling/scroller'
+import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 
 /** How far the header is pulled beyond the top of the list, to load it anew. */
 export const PULL = 100
@@ -13,10 +13,10 @@ const noop = () => {}
 /** Keeps one header and the lists of several tabs in step. The list that shows leads. */
 export function createHeaderScroll() {
   /** The place of that list among the tabs. */
-  const active = makeMoving(0)
+  const active = makeSharedNumber(0)
   /** How far it is scrolled. */
-  const offset = makeMoving(0)
-  const pull = makeMoving(0)
+  const offset = makeSharedNumber(0)
+  const pull = makeSharedNumber(0)
   const lists = new Map<string, Scroller>()
   const setters = new Map<string, (list: Scrollable | null) => void>()
 

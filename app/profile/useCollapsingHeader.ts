@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { useMapped } from '../ui/scrolling/moving'
+import { useMapped } from '../ui/scrolling/sharedNumber'
 import { useTabScrolls } from '../ui/scrolling/useTabScrolls'
 import { units } from '../ui/theme/units'
 import { createHeaderScroll, PULL } from './createHeaderScroll'

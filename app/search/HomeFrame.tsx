@@ -3,9 +3,9 @@ import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useSelector } from 'react-redux'
 import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
-import { lend } from '../ui/lend'
+import { lazyComponent } from '../ui/lazyComponent'
 import { MovingView } from '../ui/scrolling/MovingView'
-import { useMapped } from '../ui/scrolling/moving'
+import { useMapped } from '../ui/scrolling/sharedNumber'
 import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
@@ -13,7 +13,7 @@ import { useToggle } from '../ui/toggles/useToggle'
 import { getFeedMargin } from './homeHeader'
 import { homeLayout } from './homeLayout'
 
-const WelcomeDialog = lend(() => import('./WelcomeDialog'), 'WelcomeDialog')
+const WelcomeDialog = lazyComponent(() => import('./WelcomeDialog'), 'WelcomeDialog')
 
 /** How far a feed is scrolled until the header is gone. */
 const WAY = units.size.nav + units.size.bottomInset

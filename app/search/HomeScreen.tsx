@@ -5,7 +5,7 @@ import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
 import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
 import { Filter } from '../ui/Filter'
-import { lend } from '../ui/lend'
+import { lazyComponent } from '../ui/lazyComponent'
 import { Spinner } from '../ui/Spinner'
 import { FollowingMedia } from './FollowingMedia'
 import { HomeFrame } from './HomeFrame'
@@ -15,8 +15,12 @@ import { TrendingMedia } from './TrendingMedia'
 
 // Only for members of a community.
 const loadCommunity = () => import('./HomeCommunity')
-const CommunitySelectors = lend(loadCommunity, 'CommunitySelectors')
-const CommunityPosts = lend(loadCommunity, 'CommunityPosts', <Spinner style={{ flex: 1 }} />)
+const CommunitySelectors = lazyComponent(loadCommunity, 'CommunitySelectors')
+const CommunityPosts = lazyComponent(
+  loadCommunity,
+  'CommunityPosts',
+  <Spinner style={{ flex: 1 }} />,
+)
 
 /** The first screen: the feed of one's community, or else what there is for everyone. */
 export default function HomeScreen() {

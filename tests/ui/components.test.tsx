@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { BehaviorSubject } from 'rxjs'
 import { ScreenBoundary } from '../../app/shell/navigation/ScreenBoundary'
-import { lend } from '../../app/ui/lend'
+import { lazyComponent } from '../../app/ui/lazyComponent'
 import { ProgressBar } from '../../app/ui/ProgressBar'
 import { startApp } from '../app'
 
@@ -14,7 +14,7 @@ test('a lent component comes when it is drawn, and again after its code did not 
   const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
   load.mockResolvedValue({ Card })
   const waiting = <Text>On its way</Text>
-  const LentCard = lend<{ Card: typeof Card }, 'Card'>(load, 'Card', waiting)
+  const LentCard = lazyComponent<{ Card: typeof Card }, 'Card'>(load, 'Card', waiting)
   expect(load).not.toHaveBeenCalled()
 
   render(

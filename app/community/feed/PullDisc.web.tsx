@@ -4,7 +4,7 @@ import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { Icon } from '../../ui/Icon'
 import { MovingView } from '../../ui/scrolling/MovingView'
-import { makeMoving, useMapped } from '../../ui/scrolling/moving'
+import { makeSharedNumber, useMapped } from '../../ui/scrolling/sharedNumber'
 import { Turning } from '../../ui/Turning'
 import { centered } from '../../ui/theme/centered'
 import { RadiusValues, units } from '../../ui/theme/units'
@@ -23,7 +23,7 @@ const WAY = 56
 /** A browser has no such thing by itself: comes down with a finger that pulls at the top of a list. */
 export function PullDisc({ list, isRefreshing, onPull, top }: Props) {
   const t = useTranslation()
-  const [pull] = useState(() => makeMoving(0))
+  const [pull] = useState(() => makeSharedNumber(0))
   const opacity = useMapped(pull, [0, WAY], [0, 1])
   const translateY = useMapped(pull, [0, WAY], [-WAY / 2, units.spacing])
   useEffect(() => pull.set(isRefreshing ? WAY : 0), [pull, isRefreshing])

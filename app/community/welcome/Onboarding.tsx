@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 import type { Id } from '../../core/api'
 import { useIsFocused } from '../../core/navigation/focus'
 import { hasBackListener } from '../../platform/backListeners'
-import { lend } from '../../ui/lend'
+import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { connectOnboarding, getAcknowledgementKey, type Welcome } from './connectOnboarding'
 
 // People see it once.
-const OnboardingPages = lend(() => import('./OnboardingPages'), 'OnboardingPages')
+const OnboardingPages = lazyComponent(() => import('./OnboardingPages'), 'OnboardingPages')
 
 /** How long people may look around first, in milliseconds. */
 const DELAY = 2000

@@ -1,16 +1,18 @@
 import type { ComponentType } from 'react'
-import { lend } from '../../ui/lend'
+import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 
 // What opens over media. Each comes when it is first opened: no screen has to carry it.
 
 /** Saves and shares the medium `id`. */
-export const DownloadSheet = overlay(lend(() => import('./DownloadSheet'), 'default'))
+export const DownloadSheet = overlay(lazyComponent(() => import('./DownloadSheet'), 'default'))
 /** Hides, reports or deletes the medium `id`. */
-export const MediaActionSheet = overlay(lend(() => import('./MediaActionSheet'), 'default'))
+export const MediaActionSheet = overlay(
+  lazyComponent(() => import('./MediaActionSheet'), 'default'),
+)
 /** Asks whether the own upload `id` shall go while it is still processed. */
 export const MediaDeleteSheet = overlay(
-  lend(() => import('./MediaDeleteSheet'), 'MediaDeleteSheet'),
+  lazyComponent(() => import('./MediaDeleteSheet'), 'MediaDeleteSheet'),
 )
 
 /** When the code of a sheet doesn't arrive, the screen below stays as it is. */

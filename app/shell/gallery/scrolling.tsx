@@ -4,7 +4,7 @@ import { colors } from '../../core/colors'
 import { ClippedView } from '../../ui/scrolling/ClippedView'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
 import { MovingView } from '../../ui/scrolling/MovingView'
-import { makeMoving, useMapped } from '../../ui/scrolling/moving'
+import { makeSharedNumber, useMapped } from '../../ui/scrolling/sharedNumber'
 import { useTabScrolls } from '../../ui/scrolling/useTabScrolls'
 import { DragHandle } from '../../ui/sliding/DragHandle'
 import { centered } from '../../ui/theme/centered'
@@ -42,7 +42,7 @@ const Collapsing = createCollapser<object>(
 function Shrinking() {
   const rows = useRef<FlatList<string>>(null)
   const begin = useRef(0)
-  const [scroll] = useState(() => ({ active: makeMoving(0), offset: makeMoving(0) }))
+  const [scroll] = useState(() => ({ active: makeSharedNumber(0), offset: makeSharedNumber(0) }))
   const [onScroll] = useTabScrolls(1, scroll)
 
   const handleBegin = () => {

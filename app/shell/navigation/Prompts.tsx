@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { useDispatch } from 'react-redux'
 import { closeToggle, type ToggleId } from '../../core/actions'
-import { lend } from '../../ui/lend'
+import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
 import LikePrompt from '../../users/LikePrompt'
@@ -12,11 +12,14 @@ import LikePrompt from '../../users/LikePrompt'
  */
 const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', LikePrompt],
-  ['collect', lend(() => import('../../collections/CollectPrompt'), 'CollectPrompt')],
-  ['media_modal', lend(() => import('../../media/page/MediaModal'), 'MediaModal')],
-  ['reactions', lend(() => import('../../media/reactions/ReactionModal'), 'ReactionModal')],
-  ['noPostCTA', lend(() => import('../../community/NoPostPrompt'), 'NoPostPrompt')],
-  ['upload', lend(() => import('../../uploads/UploadPrompt'), 'GlobalUploadPrompt')],
+  ['collect', lazyComponent(() => import('../../collections/CollectPrompt'), 'CollectPrompt')],
+  ['media_modal', lazyComponent(() => import('../../media/page/MediaModal'), 'MediaModal')],
+  [
+    'reactions',
+    lazyComponent(() => import('../../media/reactions/ReactionModal'), 'ReactionModal'),
+  ],
+  ['noPostCTA', lazyComponent(() => import('../../community/NoPostPrompt'), 'NoPostPrompt')],
+  ['upload', lazyComponent(() => import('../../uploads/UploadPrompt'), 'GlobalUploadPrompt')],
 ]
 
 export function Prompts() {

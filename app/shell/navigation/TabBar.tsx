@@ -9,7 +9,7 @@ import { type Label, useTranslation } from '../../core/texts/translation'
 import { useBottomInset } from '../../platform/Insets'
 import ProfileIcon from '../../profile/ProfileIcon'
 import { Icon, type IconName } from '../../ui/Icon'
-import { lend } from '../../ui/lend'
+import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { TabButton } from '../../ui/TabButton'
 import { units } from '../../ui/theme/units'
@@ -34,7 +34,7 @@ const looks: Readonly<Record<TabName, Look>> = {
   Profile: { label: 'translation:navigation.profile', icon: 'user', activeIcon: 'userFilled' },
 }
 
-const AddMenu = lend(() => import('../../uploads/AddMenu'), 'AddMenu')
+const AddMenu = lazyComponent(() => import('../../uploads/AddMenu'), 'AddMenu')
 
 /** The bottom bar. It makes room for the upload editor and for the keyboard. */
 export function TabBar({ active }: { active: string }) {

@@ -18,7 +18,7 @@ type Props = {
 }
 
 /** Presses that follow each other faster are one. */
-const PAUSE = 200
+const MIN_PRESS_INTERVAL = 200
 
 /** A row that is on or off. */
 export function CheckboxField({
@@ -33,7 +33,7 @@ export function CheckboxField({
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   const handlePress = () => {
     const now = Date.now()
-    if (now - lastPress.current > PAUSE) onChange?.()
+    if (now - lastPress.current > MIN_PRESS_INTERVAL) onChange?.()
     lastPress.current = now
   }
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 /** A pause in typing after which it is worth asking. */
-const PAUSE = 250
+const TYPING_DELAY = 250
 
 /** What `find` gives for the text, once the person stops typing. */
 export function useSuggestions<Item>(
@@ -17,7 +17,7 @@ export function useSuggestions<Item>(
     const timer = setTimeout(async () => {
       const found = await ask(text)
       if (isCurrent) setSuggestions(found)
-    }, PAUSE)
+    }, TYPING_DELAY)
     return () => {
       isCurrent = false
       clearTimeout(timer)

@@ -3,9 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { units } from '../theme/units'
 
 /** A phone on its side has less. */
-const ENOUGH = 500
+const LOW_HEIGHT = 500
 
-export const useIsLow = () => useWindowDimensions().height < ENOUGH
+export const useIsLow = () => useWindowDimensions().height < LOW_HEIGHT
 
 /** The buttons of a prompt: side by side where there is little height. */
 export const PromptActions = ({ children }: { children: ReactNode }) => (

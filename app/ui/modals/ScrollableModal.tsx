@@ -1,8 +1,8 @@
 import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import type { PanGesture } from 'react-native-gesture-handler'
-import { makeMoving } from '../scrolling/moving'
 import { type Scrollable, type Scroller, toScroller } from '../scrolling/scroller'
+import { makeSharedNumber } from '../scrolling/sharedNumber'
 import { type ModalProps, ModalView } from './ModalView'
 import { SheetGesture } from './sheetGesture'
 
@@ -41,7 +41,7 @@ const Content = ({ render, ...content }: ContentProps) =>
 
 /** Follows the scrolling of the content, and puts it back where it was if it jumps while it grows. */
 function useScroll() {
-  const [offset] = useState(() => makeMoving(0))
+  const [offset] = useState(() => makeSharedNumber(0))
   const scroller = useRef<Scroller>(null)
   const height = useRef(0)
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { Moving } from '../scrolling/moving'
+import type { SharedNumber } from '../scrolling/sharedNumber'
 import type { Manner } from './stops'
 
 /** The content of a sheet that scrolls: the same finger first moves the sheet up, then the content. */
 export type SheetScroll = {
-  offset: Moving
+  offset: SharedNumber
   scrollTo: (place: { y?: number; animated?: boolean }) => void
 }
 

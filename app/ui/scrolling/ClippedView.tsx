@@ -1,10 +1,10 @@
 import type { ViewProps } from 'react-native'
 import { MovingView } from './MovingView'
-import { type Moving, useMapped } from './moving'
+import { type SharedNumber, useMapped } from './sharedNumber'
 
 type Props = ViewProps & {
   /** How much of its foot is gone. */
-  cut: Moving
+  cut: SharedNumber
   /** The most that is ever cut. */
   maxCut: number
 }

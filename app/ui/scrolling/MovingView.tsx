@@ -1,10 +1,10 @@
 import type { ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import type { Moving } from './moving'
+import type { SharedNumber } from './sharedNumber'
 
 type Props = ViewProps & {
-  translateY?: Moving
-  opacity?: Moving
+  translateY?: SharedNumber
+  opacity?: SharedNumber
   /** For what moves and never hides: in a browser, anything else comes back while the keyboard is in it. */
   isSteady?: boolean
 }

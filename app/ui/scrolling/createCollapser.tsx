@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react'
 import { getDisplayName } from '../getDisplayName'
-import { type Moving, useMapped } from './moving'
+import { type SharedNumber, useMapped } from './sharedNumber'
 import { type Collapser, useCollapser } from './useCollapser'
 
 export type CollapserProps = Collapser & {
   /** Moves the bar out over its edge. */
-  collapserTranslate: Moving
-  collapserOpacity: Moving
+  collapserTranslate: SharedNumber
+  collapserOpacity: SharedNumber
 }
 
 /**

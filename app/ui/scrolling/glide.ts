@@ -15,14 +15,14 @@ type Coast = { onStep: (value: number) => void; onRest?: () => void }
 /** What is left of the velocity after each millisecond: the phones' own lists slow down like that. */
 const DECELERATION = 0.998
 /** In points a second: anything slower looks still. */
-const REST_VELOCITY = 10
+const MIN_VELOCITY = 10
 
 /** Goes on from `start` with a velocity in points a second, ever slower. */
 export const coast = (start: number, velocity: number, { onStep, onRest }: Coast) =>
   run((time) => {
     const left = Math.exp((DECELERATION - 1) * time)
     onStep(start + (velocity / 1000 / (1 - DECELERATION)) * (1 - left))
-    const isMoving = Math.abs(velocity) * left > REST_VELOCITY
+    const isMoving = Math.abs(velocity) * left > MIN_VELOCITY
     if (!isMoving) onRest?.()
     return isMoving
   })

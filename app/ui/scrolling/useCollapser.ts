@@ -8,10 +8,10 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import { follow, SETTLE_DELAY, SETTLE_DURATION, settle } from './collapse'
-import type { Moving } from './moving'
+import type { SharedNumber } from './sharedNumber'
 
 export type Collapser = {
-  clampedScroll: Moving
+  clampedScroll: SharedNumber
   /** For the list. It also hears there when a drag or a glide ends. */
   onScroll(event: { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }): void
   /** Brings the bar back, as for another list that begins at its top. */

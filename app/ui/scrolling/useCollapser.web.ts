@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { follow, SETTLE_DELAY, SETTLE_DURATION, settle } from './collapse'
-import { makeMoving } from './moving.web'
+import { makeSharedNumber } from './sharedNumber.web'
 import type * as phone from './useCollapser'
 import { watchRest } from './watchRest'
 
@@ -11,7 +11,7 @@ export const useCollapser: typeof phone.useCollapser = (height) => {
 }
 
 function createCollapser(height: number) {
-  const clampedScroll = makeMoving(0)
+  const clampedScroll = makeSharedNumber(0)
   /** Several lists may take turns: where each of them stood when it came to rest. */
   const offsets = new WeakMap<EventTarget, number>()
   let list: EventTarget | null | undefined

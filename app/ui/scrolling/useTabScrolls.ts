@@ -1,14 +1,14 @@
 import { useAnimatedScrollHandler } from 'react-native-reanimated'
-import type { makeMoving } from './moving'
+import type { makeSharedNumber } from './sharedNumber'
 import type { Collapser } from './useCollapser'
 
 export type OnScroll = Collapser['onScroll']
 
 type Shared = {
   /** The list that counts. */
-  active: ReturnType<typeof makeMoving>
+  active: ReturnType<typeof makeSharedNumber>
   /** Follows that list. */
-  offset: ReturnType<typeof makeMoving>
+  offset: ReturnType<typeof makeSharedNumber>
 }
 
 /** What each of `count` lists takes as its `onScroll`, so that `offset` follows the one that shows. */

@@ -7,14 +7,14 @@ import {
 } from 'react-native-reanimated'
 
 /** A number that changes without drawing anything again: a `MovingView` follows it by itself. */
-export type Moving = Pick<SharedValue<number>, 'get' | 'addListener' | 'removeListener'>
+export type SharedNumber = Pick<SharedValue<number>, 'get' | 'addListener' | 'removeListener'>
 
-export const makeMoving = (value: number): Moving & { set: (value: number) => void } =>
+export const makeSharedNumber = (value: number): SharedNumber & { set: (value: number) => void } =>
   makeMutable(value)
 
 /** Follows `moving` in proportion: at `from[0]` it is `to[0]`, at `from[1]` `to[1]`, and never beyond. */
 export const useMapped = (
-  moving: Moving,
+  moving: SharedNumber,
   from: readonly [number, number],
   to: readonly [number, number],
-): Moving => useDerivedValue(() => interpolate(moving.get(), from, to, Extrapolation.CLAMP))
+): SharedNumber => useDerivedValue(() => interpolate(moving.get(), from, to, Extrapolation.CLAMP))

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
-import type * as phone from './moving'
+import type * as phone from './sharedNumber'
 
 /** Without the phones' animation package: Home needs this, and should come fast. */
-export function makeMoving(value: number) {
+export function makeSharedNumber(value: number) {
   const listeners = new Map<number, (value: number) => void>()
   return {
     get: () => value,

@@ -6,12 +6,12 @@ type Module = Readonly<Record<string, ComponentType>>
  * Stands for a component whose code comes when it is first drawn; code that is there already draws at once. If it
  * can't be fetched, the screen around says so, and its next try fetches anew. `waiting` shows until then.
  */
-export function lend<M, Name extends keyof M>(
+export function lazyComponent<M, Name extends keyof M>(
   load: () => Promise<M>,
   name: Name,
   waiting?: ReactNode,
 ): M[Name]
-export function lend(
+export function lazyComponent(
   load: () => Promise<Module> | Module,
   name: string,
   waiting: ReactNode = null,
@@ -25,7 +25,7 @@ export function lend(
       return coming instanceof Promise ? coming.then(keep) : keep(coming)
     },
   }
-  return (props: object) => createElement(Lent, { source, props, waiting })
+  return (props: object) => createElement(Lazy, { source, props, waiting })
 }
 
 type Source = {
@@ -36,7 +36,7 @@ type Source = {
 
 type Props = { source: Source; props: object; waiting: ReactNode }
 
-function Lent({ source, props, waiting }: Props) {
+function Lazy({ source, props, waiting }: Props) {
   const [coming] = useState(() => (source.component ? undefined : source.fetch()))
   const [failure, setFailure] = useState<{ reason: unknown }>()
   const [, setIsHere] = useState(false)
