@@ -17,8 +17,8 @@ const COPY_KEY = '@ombrix:config'
 /** How long a copy spares the request. */
 const FRESH = 3_600_000
 /** How long the start waits for an answer. */
-const PATIENCE = 10_000
-const PAUSE = 30_000
+const START_TIMEOUT = 10_000
+const RETRY_DELAY = 30_000
 /** A request or a storage that is still silent then will stay so. */
 const LOST_REQUEST = 60_000
 const LOST_STORAGE = 2000
@@ -34,7 +34,7 @@ export async function initRemoteConfig() {
   const publishSubstitute = () => {
     if (!configStream.value) configStream.next(copy?.record ?? remoteConfigDefaults)
   }
-  setTimeout(publishSubstitute, PATIENCE)
+  setTimeout(publishSubstitute, START_TIMEOUT)
 
   const network = getNetworkState().catch(() => undefined)
   copy = await readCopy()
@@ -120,7 +120,7 @@ const network = new Observable<NetworkState>((reports) =>
 const connectionReturns = () =>
   firstValueFrom(
     merge(
-      timer(PAUSE),
+      timer(RETRY_DELAY),
       network.pipe(
         pairwise(),
         filter(([before, now]) => !before.isConnected && now.isConnected === true),

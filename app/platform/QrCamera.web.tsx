@@ -8,7 +8,7 @@ export const canAskAgain: typeof phone.canAskAgain = true
 export const askForCamera: typeof phone.askForCamera = async () => 'granted'
 
 /** Milliseconds between two looks at the picture. */
-const PAUSE = 150
+const SCAN_DELAY = 150
 
 /** Reads the codes itself: few browsers can. */
 export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
@@ -45,7 +45,7 @@ export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
       const [code] = await detector.detect(element).catch(() => [])
       if (isOver) return
       if (code) handleRead(code.rawValue)
-      pause = setTimeout(look, PAUSE, element)
+      pause = setTimeout(look, SCAN_DELAY, element)
     }
     if (video.current) start(video.current).catch((error) => isOver || handleFailure(error))
     return stop

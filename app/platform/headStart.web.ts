@@ -13,7 +13,7 @@ export const takeFirstAnswer: typeof phone.takeFirstAnswer = (url) => {
 }
 
 /** How long the photographs wait for the app's own. */
-const PATIENCE = 3000
+const COVER_TIMEOUT = 3000
 
 export const takeOver: typeof phone.takeOver = () => {
   const cover = document.getElementById('cover')
@@ -34,7 +34,7 @@ export const takeOver: typeof phone.takeOver = () => {
     if (findOwn().length > 0 || shown.size === 0) uncover()
   }
   const observer = new MutationObserver(uncoverWhenDrawn)
-  const timer = setTimeout(uncover, PATIENCE)
+  const timer = setTimeout(uncover, COVER_TIMEOUT)
   observer.observe(document.body, { childList: true, subtree: true })
   uncoverWhenDrawn()
 }

@@ -7,7 +7,7 @@ import { openSheet } from './share.web'
 const WIDTH = 1080
 
 /** What hasn't loaded after so many milliseconds stays out. */
-const PATIENCE = 3000
+const LOAD_TIMEOUT = 3000
 
 export const takePicture: typeof phone.takePicture = async (view, typeface) => {
   const element: unknown = view
@@ -22,7 +22,7 @@ export const takePicture: typeof phone.takePicture = async (view, typeface) => {
     quality: 1,
     font: { cssText: await typeface() },
     // The press would be forgotten, and with it the right to open a sheet.
-    timeout: PATIENCE,
+    timeout: LOAD_TIMEOUT,
     filter: (node) => !(node instanceof HTMLImageElement) || isWithin(node, element),
   })
 

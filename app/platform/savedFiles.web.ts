@@ -3,7 +3,7 @@ import { download } from './download.web'
 import type * as phone from './savedFiles'
 
 /** After so many silent milliseconds the server counts as gone. */
-const PATIENCE = 60_000
+const STALL_TIMEOUT = 60_000
 
 /** A page can't read what the browser has saved: the latest file stays at hand, to be shared. */
 let latest: { address: string; file: File } | undefined
@@ -19,7 +19,7 @@ export const saveFile: typeof phone.saveFile = async ({ url, name, onProgress })
 
 async function load(url: string, onProgress: (percent: number) => void) {
   const gone = new AbortController()
-  const hearing = debounce(() => gone.abort(), PATIENCE)
+  const hearing = debounce(() => gone.abort(), STALL_TIMEOUT)
   hearing()
   try {
     const { ok, status, headers, body } = await fetch(url, { signal: gone.signal })

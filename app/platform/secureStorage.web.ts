@@ -1,11 +1,11 @@
 import { createStore, get, update } from 'idb-keyval'
+import { openIndexedStore } from './indexedStore'
 import type * as phone from './secureStorage'
-import { openShelf } from './shelf'
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
 const keys = createStore('ombrix-keys', 'keys')
-const secrets = openShelf<Sealed>('ombrix-secrets', 'secrets')
+const secrets = openIndexedStore<Sealed>('ombrix-secrets', 'secrets')
 const algorithm = 'AES-GCM'
 
 let key: Promise<CryptoKey> | undefined

@@ -2,8 +2,8 @@ import { debounceTime, firstValueFrom, fromEvent, merge, of, timer } from 'rxjs'
 import type * as phone from './tracker'
 
 /** In milliseconds: so long the page has to be left alone, and so long we wait for that. */
-const REST = 700
-const LONGEST_WAIT = 15_000
+const IDLE_DELAY = 700
+const MAX_WAIT = 15_000
 
 /** To start the tracker takes several frames, which a page that is scrolled or touched has not to spare. */
 function waitForRest() {
@@ -11,8 +11,8 @@ function waitForRest() {
   const touches = ['pointerdown', 'pointerup', 'touchmove', 'wheel', 'scroll'].map((type) =>
     fromEvent(window, type, { capture: true, passive: true }),
   )
-  const rest = merge(of(null), ...touches).pipe(debounceTime(REST))
-  return firstValueFrom(merge(rest, timer(LONGEST_WAIT)))
+  const rest = merge(of(null), ...touches).pipe(debounceTime(IDLE_DELAY))
+  return firstValueFrom(merge(rest, timer(MAX_WAIT)))
 }
 
 /** The tracker's script is loaded only here, so no first screen waits for it. */

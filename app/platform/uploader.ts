@@ -18,7 +18,7 @@ export type Transfer = {
 }
 
 /** One that has stood still for so many milliseconds won't end any more: the network has lost it without a word. */
-const PATIENCE = 60_000
+const STALL_TIMEOUT = 60_000
 
 /** Phones stop an app while another one is in front, and send its files on. Hidden pages run as before. */
 const isRunning = () => Platform.OS === 'web' || getAppState() === 'active'
@@ -28,7 +28,7 @@ export function uploader(file: Picked, { upload_url: url, fields }: Target): Tra
   const uploaded$ = new BehaviorSubject(0)
   const showProgress = throttle((percent: number) => uploaded$.next(percent), 16)
   const stop = new AbortController()
-  const giveUp = debounce(() => stop.abort(), PATIENCE)
+  const giveUp = debounce(() => stop.abort(), STALL_TIMEOUT)
   const wait = () => (isRunning() ? giveUp() : giveUp.cancel())
   const form = { url, fields, file: { ...file, name: getFileName(file) } }
 

@@ -2,7 +2,7 @@ import type { Action, ActionType } from '../core/actions'
 import { createRead } from '../core/requests/ask'
 import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
-import { take } from '../core/requests/take'
+import { tryDispatch } from '../core/requests/tryDispatch'
 import type { StoreHandle } from '../core/store'
 import { ofType, type Stream } from '../core/stream'
 import { keepNewerChoices } from '../state/newerChoices'
@@ -38,7 +38,7 @@ export const createDetailStream =
         return
       }
       const body = keepNewerChoices(answer, asked, store.getState())
-      if (!take(store.dispatch, onLoad(body, action))) {
+      if (!tryDispatch(store.dispatch, onLoad(body, action))) {
         store.dispatch(onFail(new Failure(), action, store))
       }
     })

@@ -16,7 +16,7 @@ import {
 import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { signOutIfRefused, watchPerson } from '../core/requests/session'
-import { take } from '../core/requests/take'
+import { tryDispatch } from '../core/requests/tryDispatch'
 import { ofType, type Stream } from '../core/stream'
 import { t } from '../core/texts/translation'
 import type { AppState } from '../state'
@@ -126,7 +126,10 @@ export const createListStream =
       if (before.wasNext && !isNext(store.getState(), action)) return
       const isTaken =
         !(answer instanceof Failure) &&
-        take(store.dispatch, onLoad(keepNewerChoices(answer, state, store.getState()), action))
+        tryDispatch(
+          store.dispatch,
+          onLoad(keepNewerChoices(answer, state, store.getState()), action),
+        )
       if (isTaken) {
         if (asked.isOutdated) load(action)
         return

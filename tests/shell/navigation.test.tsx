@@ -9,7 +9,7 @@ import {
   SET_PARAMS,
   settingsReady,
 } from '../../app/core/actions'
-import { later } from '../../app/core/navigation/screen'
+import { lazyScreen } from '../../app/core/navigation/screen'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { onBackPress } from '../../app/platform/back'
 import { Navigator } from '../../app/shell/navigation/Navigator'
@@ -110,7 +110,7 @@ test.each(Object.entries(retries))(
     jest.spyOn(console, 'error').mockImplementation()
     const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
     load.mockResolvedValue({ default: () => <Text>Here it is</Text> })
-    jest.replaceProperty(screens, 'Blog', later(load))
+    jest.replaceProperty(screens, 'Blog', lazyScreen(load))
     const { go } = await open()
     await go(navigate('Blog'))
     expect(screen.getByRole('button', { name: 'Go back' })).toBeTruthy()

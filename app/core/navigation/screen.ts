@@ -12,10 +12,13 @@ export type ScreenCode = {
 }
 
 /** A screen that ships with the app's first script. */
-export const atOnce = (screen: Screen): ScreenCode => ({ get: () => screen, preload: () => {} })
+export const eagerScreen = (screen: Screen): ScreenCode => ({
+  get: () => screen,
+  preload: () => {},
+})
 
 /** A screen whose code is fetched when it is first opened. */
-export function later(load: () => Promise<{ default: Screen }>): ScreenCode {
+export function lazyScreen(load: () => Promise<{ default: Screen }>): ScreenCode {
   let code: Screen | Promise<Screen> | undefined
   let hasFailed = false
 

@@ -25,9 +25,9 @@ export type ReadOptions<Body> = RequestOptions & {
 }
 
 /** The service has so many milliseconds to answer. */
-const PATIENCE = 30_000
+const REQUEST_TIMEOUT = 30_000
 /** What it answers itself when something took too long. */
-const TIMEOUT = 408
+const TIMEOUT_STATUS = 408
 
 /** Each call reads the session, the language and the server anew, before its first wait. */
 export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
@@ -51,7 +51,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
   const call = (path: string, options: RequestOptions = {}) =>
     inTime(
       (signal) => send(path, options, signal),
-      () => new Response('{}', { status: TIMEOUT }),
+      () => new Response('{}', { status: TIMEOUT_STATUS }),
     )
 
   async function receive(path: string, options: RequestOptions, signal: AbortSignal) {
@@ -70,7 +70,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     const isSameSession = watchSession({ getState })
     const { status, body } = await inTime(
       (signal) => receive(path, options, signal),
-      () => ({ status: TIMEOUT, body: {} }),
+      () => ({ status: TIMEOUT_STATUS, body: {} }),
     ).catch(() => ({ status: 0, body: {} }))
 
     const isTaken = status >= 200 && status < 400
@@ -95,7 +95,7 @@ async function inTime<T>(work: (signal: AbortSignal) => Promise<T>, getLate: () 
     timer = setTimeout(() => {
       resolve(getLate())
       stop.abort()
-    }, PATIENCE)
+    }, REQUEST_TIMEOUT)
   })
   return Promise.race([work(stop.signal), late]).finally(() => clearTimeout(timer))
 }

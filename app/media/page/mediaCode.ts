@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit'
-import { later } from '../../core/navigation/screen'
+import { lazyScreen } from '../../core/navigation/screen'
 
 /** The screen of one medium. Tiles fetch its code as soon as a finger comes down. */
-export const mediaCode = later(() => import('./MediaScreen'))
+export const mediaCode = lazyScreen(() => import('./MediaScreen'))
 
 /** How long a tile may keep its screen. After that people want to see that something happens. */
 const PATIENCE = 400

@@ -25,8 +25,8 @@ import type { Id, Medium, MediumDetails, MediumStats, Resource } from '../../cor
 import { createAsk, createRead } from '../../core/requests/ask'
 import { many, one, type Read } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
-import { take } from '../../core/requests/take'
 import { isSegment, path } from '../../core/requests/template'
+import { tryDispatch } from '../../core/requests/tryDispatch'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import type { AppState } from '../../state'
@@ -76,7 +76,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
       return fail(getReason(answer), id, isGone)
     }
     const medium = keepNewerChoices(answer.data, asked, store.getState())
-    if (!take(store.dispatch, mediaResponse(medium))) {
+    if (!tryDispatch(store.dispatch, mediaResponse(medium))) {
       if (!held) fail(new Failure().texts, id)
       return
     }

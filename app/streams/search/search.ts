@@ -34,8 +34,8 @@ import type { Medium, Page, SearchMeta, User } from '../../core/api'
 import { createRead } from '../../core/requests/ask'
 import { many } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
-import { take } from '../../core/requests/take'
 import { path } from '../../core/requests/template'
+import { tryDispatch } from '../../core/requests/tryDispatch'
 import { createKey, type SearchFilters } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
 import { stringify } from '../../core/texts/query'
@@ -161,10 +161,11 @@ const searchStream: Stream = (actionStream, store, request) => {
       } else if (answer instanceof Failure) {
         fail()
       } else if (answer.data.length) {
-        if (take(dispatch, onLoad(key, keepNewerChoices(answer, state, getState())))) return true
+        if (tryDispatch(dispatch, onLoad(key, keepNewerChoices(answer, state, getState()))))
+          return true
         fail()
       } else {
-        if (answer.meta) take(dispatch, searchMeta(key, answer))
+        if (answer.meta) tryDispatch(dispatch, searchMeta(key, answer))
         end()
       }
       return false

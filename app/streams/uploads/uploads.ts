@@ -32,8 +32,8 @@ import {
 import type { Id, Medium, UploadTarget } from '../../core/api'
 import { anything, one } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
-import { take } from '../../core/requests/take'
 import { path } from '../../core/requests/template'
+import { tryDispatch } from '../../core/requests/tryDispatch'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getFileName } from '../../platform/fileName'
@@ -276,7 +276,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       onFail: ({ mayPass }) => mayPass,
     })
     if (!answer || answer instanceof Failure) return
-    take(dispatch, mediaResponse(answer.data))
+    tryDispatch(dispatch, mediaResponse(answer.data))
     // Where the service has no rendition yet, the file goes on to stand in.
     const { image, video } = getMediaById(getState(), id) ?? {}
     const isShown = JSON.stringify({ image, video }).includes(JSON.stringify(file.path))

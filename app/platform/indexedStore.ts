@@ -1,10 +1,10 @@
 import { createStore, get, promisifyRequest } from 'idb-keyval'
 
 /** Values by name in a browser's IndexedDB. What is changed holds, also when the page closes right after. */
-export function openShelf<Value>(database: string, name: string) {
-  const shelf = createStore(database, name)
+export function openIndexedStore<Value>(database: string, name: string) {
+  const store = createStore(database, name)
   const change = (edit: (store: IDBObjectStore) => void) =>
-    shelf('readwrite', (store) => {
+    store('readwrite', (store) => {
       edit(store)
       // Left alone, a transaction ends only when the page has heard back from it.
       store.transaction.commit()
@@ -12,12 +12,12 @@ export function openShelf<Value>(database: string, name: string) {
     })
 
   return {
-    get: (key: string) => get<Value>(key, shelf),
+    get: (key: string) => get<Value>(key, store),
     set: (key: string, value: Value) => change((store) => store.put(value, key)),
     remove: (key: string) => change((store) => store.delete(key)),
     /** In one transaction: no other window writes between the reading and the writing. */
     update: (key: string, toNext: (held?: Value) => Value) =>
-      shelf('readwrite', async (store) => {
+      store('readwrite', async (store) => {
         const held = await promisifyRequest<Value | undefined>(store.get(key))
         store.put(toNext(held), key)
         store.transaction.commit()

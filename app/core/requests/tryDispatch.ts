@@ -2,7 +2,7 @@ import type { Action } from '../actions'
 import type { Dispatch } from '../store'
 
 /** Dispatches what was loaded. Tells whether the state could take it: it stays as it was when something doesn't fit. */
-export function take(dispatch: Dispatch, action: Action): boolean {
+export function tryDispatch(dispatch: Dispatch, action: Action): boolean {
   try {
     dispatch(action)
     return true
