@@ -8,7 +8,7 @@ import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { PickerList, TILE_INSET } from './PickerList'
-import { MOST_MEDIA } from './useMediaSelections'
+import { MAX_MEDIA } from './useMediaSelections'
 
 type Props = {
   isOpen: boolean
@@ -39,7 +39,7 @@ export function PickerModal({ isOpen, onClose, selections, onAdd, onRemove }: Pr
               {t('posts.attachments.title')}
             </Text>
             <Text style={styles.text}>
-              {t('posts.attachments.description', { count: MOST_MEDIA })}
+              {t('posts.attachments.description', { count: MAX_MEDIA })}
             </Text>
             <TextButton
               fullWidth

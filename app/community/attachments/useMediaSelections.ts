@@ -4,12 +4,12 @@ import type { Id } from '../../core/api'
 import type { Writing } from '../createWriting'
 
 /** What a post or a comment takes. */
-export const MOST_MEDIA = 6
+export const MAX_MEDIA = 6
 
 /** The media that someone picks, in the order of the taps: the number on each is its place. */
 export function useMediaSelections(
   [selections, setSelections]: Writing<readonly Id[]>,
-  limit = MOST_MEDIA,
+  limit = MAX_MEDIA,
 ) {
   const addSelection = useCallback(
     (id: Id) =>

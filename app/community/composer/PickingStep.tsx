@@ -6,7 +6,7 @@ import { TextButton } from '../../ui/buttons/TextButton'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { PickerList, TILE_INSET } from '../attachments/PickerList'
-import { MOST_MEDIA } from '../attachments/useMediaSelections'
+import { MAX_MEDIA } from '../attachments/useMediaSelections'
 import { ComposerFrame } from './ComposerFrame'
 
 type Props = {
@@ -29,11 +29,11 @@ export function PickingStep({ isUnsaved, onContinue, ...picker }: Props) {
           <View style={styles.count}>
             <Text aria-live="polite" style={styles.chosen}>
               {index > 0
-                ? t('posts.create.count_info', { index, total: MOST_MEDIA })
+                ? t('posts.create.count_info', { index, total: MAX_MEDIA })
                 : t('posts.create.count_none')}
             </Text>
             <Text numberOfLines={2} adjustsFontSizeToFit style={styles.most}>
-              {t('posts.create.count_max', { count: MOST_MEDIA })}
+              {t('posts.create.count_max', { count: MAX_MEDIA })}
             </Text>
           </View>
           <TextButton

@@ -4,8 +4,8 @@ import { CommunityEventLocation } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
+import { Deferred } from '../../media/grid/Deferred'
 import { useIsInView } from '../../media/grid/inView'
-import { Piece } from '../../media/grid/Piece'
 import { Icon } from '../../ui/Icon'
 import { TextExpander } from '../../ui/TextExpander'
 import { font } from '../../ui/theme/typography'
@@ -52,7 +52,7 @@ export function PostCard(props: Props) {
         )}
         <Author {...props} />
         <Description {...props} />
-        <Piece>
+        <Deferred>
           <MediaCarousel
             id={id}
             media={media}
@@ -62,10 +62,10 @@ export function PostCard(props: Props) {
             paused={!isInView}
             onPress={onPress}
           />
-        </Piece>
-        <Piece>
+        </Deferred>
+        <Deferred>
           <Comments {...props} />
-        </Piece>
+        </Deferred>
       </View>
     </View>
   )

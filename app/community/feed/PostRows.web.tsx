@@ -15,8 +15,8 @@ import { flushSync } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
-import { HiddenContext, Piece, useTurn } from '../../media/grid/Piece.web'
-import { takeTurn } from '../../media/grid/turns'
+import { Deferred, HiddenContext, useDeferredRender } from '../../media/grid/Deferred.web'
+import { scheduleRender } from '../../media/grid/frameScheduler'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
 import { LoadState } from '../../ui/loading/LoadState'
 import { watchScroll } from '../../ui/scrolling/watchScroll'
@@ -32,7 +32,7 @@ const AFTER = 2
 /** The share of a view after which the list looks what comes near. */
 const STEP = 1 / 4
 /** Milliseconds without scrolling after which someone sees what is in view. */
-const REST = 200
+const IDLE_DELAY = 200
 
 /**
  * The browser scrolls by itself. Posts are made out of sight, between the frames; those left behind go, and only their
@@ -77,7 +77,7 @@ export const PostRows: typeof phone.PostRows = ({
   const plan = () => {
     if (isPlanned.current) return
     isPlanned.current = true
-    takeTurn(() => {
+    scheduleRender(() => {
       isPlanned.current = false
       setNear(wanted.current)
     })
@@ -139,7 +139,7 @@ export const PostRows: typeof phone.PostRows = ({
     const list = scroller.current
     if (!list) return
     const listening = new AbortController()
-    const listeners = { onMove: handleMove, onRest: tell, rest: REST, onWheel: handleBegin }
+    const listeners = { onMove: handleMove, onRest: tell, rest: IDLE_DELAY, onWheel: handleBegin }
     stir.current = watchScroll(list, listeners, listening.signal)
     return () => listening.abort()
   }, [])
@@ -227,7 +227,7 @@ type RowProps = Pick<PostRowsProps, 'drawPost'> & {
 /** Made out of sight, piece by piece. Meanwhile its room is kept, if anyone knows how much it takes. */
 const Row = memo(function Row({ id, index, isDue, heights, shown, onShown, drawPost }: RowProps) {
   // Its pieces have asked for their turns before.
-  const isShown = useTurn(!isDue)
+  const isShown = useDeferredRender(!isDue)
   useLayoutEffect(() => {
     if (!isShown) return
     shown.add(id)
@@ -243,7 +243,7 @@ const Row = memo(function Row({ id, index, isDue, heights, shown, onShown, drawP
     >
       <div hidden={!isShown}>
         <HiddenContext value={!isShown}>
-          <Piece>{post}</Piece>
+          <Deferred>{post}</Deferred>
         </HiddenContext>
       </div>
     </div>

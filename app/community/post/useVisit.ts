@@ -12,9 +12,9 @@ import type { Paging } from '../../state/loadStatus'
 import type { Visit } from './visit'
 
 /** Milliseconds. The form for a reply takes its place first. */
-const PAUSE = 500
+const IDLE_DELAY = 500
 /** Milliseconds. Then the screen has come to rest. */
-const FOCUS_PAUSE = 200
+const FOCUS_DELAY = 200
 
 /** How far below the top of the list a comment is brought, as a share of its height. */
 const PLACE = 0.2
@@ -60,7 +60,7 @@ export function useVisit(visit: Visit, post: Post) {
     timer.current = setTimeout(() => {
       show(id)
       input.current?.focus()
-    }, PAUSE)
+    }, IDLE_DELAY)
   }
   function reply(id: Id) {
     setReplyTo(id)
@@ -69,14 +69,14 @@ export function useVisit(visit: Visit, post: Post) {
 
   const focus = useEffectEvent(() => input.current?.focus())
   useEffect(() => {
-    if (isLoaded && visit.focus) return afterIdle(FOCUS_PAUSE, () => focus())
+    if (isLoaded && visit.focus) return afterIdle(FOCUS_DELAY, () => focus())
   }, [isLoaded, visit])
 
   const hasComments = comments.length > 0
   const answer = useEffectEvent((id: Id) => reply(id))
   useEffect(() => {
     const { replyId } = visit
-    if (isLoaded && hasComments && replyId) return afterIdle(PAUSE, () => answer(replyId))
+    if (isLoaded && hasComments && replyId) return afterIdle(IDLE_DELAY, () => answer(replyId))
   }, [isLoaded, hasComments, visit])
 
   /** The visit whose comment was shown, or in which someone has begun to look around by themselves. */
@@ -97,7 +97,7 @@ export function useVisit(visit: Visit, post: Post) {
     show(comments[Math.max(0, place)])
   })
   useEffect(() => {
-    if (isFound) return afterIdle(PAUSE, () => lead(visit))
+    if (isFound) return afterIdle(IDLE_DELAY, () => lead(visit))
   }, [isFound, visit])
 
   return {

@@ -6,7 +6,7 @@ import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
 import { getMediaLabel } from '../getMediaLabel'
-import { Piece } from '../grid/Piece'
+import { Deferred } from '../grid/Deferred'
 import { mediaCode } from '../page/mediaCode'
 import { CollectButton, collectedColor, isCollected } from './CollectButton'
 import type { CardProps } from './card'
@@ -35,7 +35,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
       >
         <MediumPicture {...{ id, media, width, height, isCellularConnection }} />
       </Ripple>
-      <Piece>
+      <Deferred>
         <View
           pointerEvents="box-none"
           style={[
@@ -68,8 +68,8 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
             onPress={onCollect}
           />
         </View>
-      </Piece>
-      <Piece>
+      </Deferred>
+      <Deferred>
         <View
           pointerEvents="box-none"
           style={[mediumMediaStyles.controls, mediumMediaStyles.controlsCondensed, styles.bottom]}
@@ -90,7 +90,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
             onPress={onShare}
           />
         </View>
-      </Piece>
+      </Deferred>
     </View>
   )
 }

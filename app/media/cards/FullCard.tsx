@@ -5,7 +5,7 @@ import { Ripple } from '../../ui/Ripple'
 import { units } from '../../ui/theme/units'
 import UserBadge from '../../users/UserBadge'
 import { getMediaLabel } from '../getMediaLabel'
-import { Piece } from '../grid/Piece'
+import { Deferred } from '../grid/Deferred'
 import { mediaCode } from '../page/mediaCode'
 import { CollectButton } from './CollectButton'
 import type { CardProps } from './card'
@@ -24,13 +24,13 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
   const height = getPictureHeight(media, maxWidth)
   return (
     <View style={mediumMediaStyles.root}>
-      <Piece>
+      <Deferred>
         <UserBadge
           id={media.user ?? undefined}
           showFollowingStatus={!isLandscape}
           style={[mediumMediaStyles.controlUser, styles.user]}
         />
-      </Piece>
+      </Deferred>
       <Ripple
         rippleColor={media.color}
         accessibilityLabel={getMediaLabel(media, t)}
@@ -40,10 +40,10 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
       >
         <MediumPicture {...{ id, media, height, isCellularConnection }} width={maxWidth} />
       </Ripple>
-      <Piece>
+      <Deferred>
         <StatusIcon id={id} media={media} showLabel showVideoIcon style={styles.status} />
-      </Piece>
-      <Piece>
+      </Deferred>
+      <Deferred>
         <View
           style={[mediumMediaStyles.controls, mediumMediaStyles.controlsNormal, styles.controls]}
         >
@@ -62,7 +62,7 @@ export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number 
             onPress={props.onShare}
           />
         </View>
-      </Piece>
+      </Deferred>
     </View>
   )
 }

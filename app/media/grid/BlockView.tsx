@@ -8,8 +8,8 @@ import {
   useState,
 } from 'react'
 import type { Block } from './blocks'
+import { Deferred, HiddenContext, useDeferredRender } from './Deferred.web'
 import type { LongListProps } from './LongList.types'
-import { HiddenContext, Piece, useTurn } from './Piece.web'
 
 type Props<E> = Pick<LongListProps<E>, 'getKey' | 'drawEntry'> & {
   block: Block<E>
@@ -31,7 +31,7 @@ export const BlockView = memo(function BlockView<E>({
 }: Props<E>) {
   const box = useRef<HTMLDivElement>(null)
   // Its pieces have asked for their turns before.
-  const isShown = useTurn(!isDue)
+  const isShown = useDeferredRender(!isDue)
   useLayoutEffect(() => {
     if (!isShown) return
     shown.add(block)
@@ -51,7 +51,7 @@ export const BlockView = memo(function BlockView<E>({
         key={getKey(entry)}
         style={{ ...placed, top, left: `${(100 * column) / columns}%`, width, height }}
       >
-        <Piece>{drawEntry(entry, index)}</Piece>
+        <Deferred>{drawEntry(entry, index)}</Deferred>
       </div>
     ))
   }, [block, columns, getKey, drawEntry])

@@ -15,8 +15,8 @@ import { useHasShown } from '../../ui/tabs/DrawnAhead'
 import { useWindow } from '../../ui/theme/useWindow'
 import { BlockView } from './BlockView'
 import { type Block, createPlacer, getBetween, getInView, type Place } from './blocks'
+import { scheduleRender } from './frameScheduler'
 import type { LongListProps } from './LongList.types'
-import { takeTurn } from './turns'
 
 /** How many views are drawn before and after the one that shows. */
 const BEFORE = 1
@@ -24,7 +24,7 @@ const AFTER = 2
 /** The share of a view after which the list looks what comes near: less than a block, so that each comes by itself. */
 const STEP = 1 / 4
 /** Milliseconds without scrolling after which the list counts as at rest. */
-const REST = 100
+const IDLE_DELAY = 100
 
 /**
  * The browser scrolls by itself, and draws nothing anew until another block comes near: then that one is made between
@@ -101,7 +101,7 @@ export function LongList<E>({
     if (!getDue(next).every((block) => shown.has(block))) return flushSync(catchUp)
     // A frame that changes the page costs much, so blocks go only when others come.
     const isSame = getNear(next).every((block) => near.includes(block))
-    if (!isSame || isEndNear(next) !== isNearEnd) takeTurn(catchUp)
+    if (!isSame || isEndNear(next) !== isNearEnd) scheduleRender(catchUp)
   })
   const handleBeginDrag = useEffectEvent(() => onScrollBeginDrag?.())
   useEffect(() => {
@@ -120,7 +120,7 @@ export function LongList<E>({
         onMove: (y) => handleScroll(y, y - start),
         // What only flies past begins nothing: a clip that starts would cost frames.
         onRest: (y) => handleView(y, y - start),
-        rest: REST,
+        rest: IDLE_DELAY,
         onWheel: handleBeginDrag,
       },
       listening.signal,

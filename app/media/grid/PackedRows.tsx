@@ -1,11 +1,11 @@
 import { type ComponentType, useCallback, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '../../core/api'
+import { Deferred } from './Deferred'
 import { InViewContext } from './inView'
 import { LongList } from './LongList'
 import type { LongListProps } from './LongList.types'
 import type { TileProps } from './MediaGrid'
-import { Piece } from './Piece'
 import { createPacker, type Row, type RowOptions, type SizedItem } from './packing'
 
 type Props = Omit<
@@ -49,9 +49,9 @@ export function PackedRows({
       <View style={[styles.row, { width: containerWidth }]}>
         {row.map(({ marginLeft, ...tile }, i) => (
           <View key={tile.id} style={{ marginLeft: marginLeft ?? (i && maxMargin) }}>
-            <Piece>
+            <Deferred>
               <GridElement {...tile} condensed maxWidth={parentWidth} onPress={onItemPress} />
-            </Piece>
+            </Deferred>
           </View>
         ))}
       </View>

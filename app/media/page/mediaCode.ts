@@ -5,12 +5,12 @@ import { lazyScreen } from '../../core/navigation/screen'
 export const mediaCode = lazyScreen(() => import('./MediaScreen'))
 
 /** How long a tile may keep its screen. After that people want to see that something happens. */
-const PATIENCE = 400
+const CODE_TIMEOUT = 400
 
 /** Opens the screen once its code is there, so that the photo takes the place of its tile at once. */
 export function openWithCode(open: () => void) {
   const code = mediaCode.get()
   if (!(code instanceof Promise)) return open()
   // Without its code, the screen says so itself.
-  Promise.race([code, delay(PATIENCE)]).then(open, open)
+  Promise.race([code, delay(CODE_TIMEOUT)]).then(open, open)
 }

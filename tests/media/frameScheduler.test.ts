@@ -1,4 +1,4 @@
-import { takeTurn } from '../../app/media/grid/turns'
+import { scheduleRender } from '../../app/media/grid/frameScheduler'
 
 let made: string[]
 let frames: FrameRequestCallback[]
@@ -19,7 +19,7 @@ function frame(length = 2) {
 }
 
 const ask = (name: string, length: number, then?: () => void) =>
-  takeTurn(() => {
+  scheduleRender(() => {
     made.push(name)
     jest.advanceTimersByTime(length)
     then?.()
