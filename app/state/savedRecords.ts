@@ -7,12 +7,12 @@ import { getMediaById } from './media/media'
 import type { SavedKey } from './saved'
 
 /** Android's storage ends at 6 MB, and gives back nothing above 2 MB: then no choice could be saved any more. */
-const MOST = 1000
+const MAX_RECORDS = 1000
 
 /** What is written down of a slice: of media and people not all that was ever seen, but what the saved lists need. */
 export function toSaved(key: SavedKey, slice: unknown, state: AppState): unknown {
   if (key !== 'media' && key !== 'users') return slice
-  return limit(slice as Entities<unknown>, MOST, () => getNeeded(state)[key])
+  return limit(slice as Entities<unknown>, MAX_RECORDS, () => getNeeded(state)[key])
 }
 
 function getNeeded(state: AppState) {

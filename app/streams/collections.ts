@@ -22,13 +22,13 @@ import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getCollectionById } from '../state/collectionDetails'
 import { isSignedIn } from '../state/users/auth'
-import { getFill, getRereads } from './rereads'
+import { getRefetches, getRefill } from './refetches'
 
 export const API = '/api/v2/collections'
 export const API_MEDIA = '/api/v3/collections/:id/media/:media_id'
 
 /** How long after the last edit of a collection it is sent, in milliseconds. */
-const PAUSE = 1000
+const BATCH_DELAY = 1000
 
 /** Keeps the user's own collections, and what is in them, in step with the back end. */
 const collectionsStream: Stream = (actionStream, store, request) => {
@@ -62,13 +62,13 @@ const collectionsStream: Stream = (actionStream, store, request) => {
   }
 
   async function onRemove({ id }: Action<typeof MY_COLLECTIONS_REMOVE>) {
-    const rereads = getRereads(store.getState(), 'myCollections', [id])
+    const refetches = getRefetches(store.getState(), 'myCollections', [id])
     const bringBack = (failure: Failure) => {
       store.dispatch(alertFailure(failure))
-      rereads.forEach(store.dispatch)
+      refetches.forEach(store.dispatch)
     }
     if (!(await ask(API, { method: 'DELETE', body: { id } }, bringBack))) return
-    getFill(store.getState(), 'myCollections').forEach(store.dispatch)
+    getRefill(store.getState(), 'myCollections').forEach(store.dispatch)
   }
 
   type Change = Action<typeof COLLECTION_MEDIA_ADD | typeof COLLECTION_MEDIA_REMOVE>
@@ -86,7 +86,7 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })
     store.dispatch({ type: MY_COLLECTIONS_UPDATE, payload: answer })
     if (type === COLLECTION_MEDIA_REMOVE) {
-      getFill(store.getState(), 'collectionMedia', meta.id).forEach(store.dispatch)
+      getRefill(store.getState(), 'collectionMedia', meta.id).forEach(store.dispatch)
     }
   }
 
@@ -105,7 +105,7 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     )
     .subscribe((same) =>
       same
-        .pipe(buffer(same.pipe(debounceTime(PAUSE))))
+        .pipe(buffer(same.pipe(debounceTime(BATCH_DELAY))))
         .subscribe((edits) => onEdit(same.key, edits)),
     )
   actionStream.pipe(ofType(MY_COLLECTIONS_REMOVE)).subscribe(onRemove)

@@ -17,7 +17,7 @@ import {
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getAlerts } from '../../app/state/alerts'
 import { getItems, getListStatus, isLastPage, nextPage } from '../../app/state/lists/listView'
-import { reread } from '../../app/streams/rereads'
+import { refetch } from '../../app/streams/refetches'
 import { type Answer, startApp } from '../app'
 import { collection, medium, page } from '../state/samples'
 
@@ -194,7 +194,7 @@ describe('a page that is under way', () => {
 
   test('is read once more when its list changes meanwhile', async () => {
     const app = startWaiting()
-    const first = reread('userMedia', 1, '5')
+    const first = refetch('userMedia', 1, '5')
     for (const change of [first, first, first]) app.dispatch(change)
     await app.answer(0, 'before')
     await app.answer(1, 'after')

@@ -23,7 +23,7 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getAttachedMedia } from '../../state/community/commentDetails'
-import { getFill, getRereads, reread } from '../rereads'
+import { getRefetches, getRefill, refetch } from '../refetches'
 
 export const API = '/api/v3/posts/:id/comments'
 export const API_REPLIES = '/api/v3/comments/:id/replies'
@@ -65,7 +65,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
 
     // The newest comes first. What is shown stays until it is there.
-    dispatch(reread(isReply ? 'communityReplies' : 'communityComments', 1, id))
+    dispatch(refetch(isReply ? 'communityReplies' : 'communityComments', 1, id))
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
     track(CommunityEventCategory.COMMENT_CREATE, describe(answer.data))
     const text = isReply ? t('posts.comments.reply_success') : t('posts.comments.success')
@@ -79,12 +79,12 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const isReply = type === POST_COMMENT_REPLIES_REMOVE
     const list = isReply ? 'communityReplies' : 'communityComments'
     const post_id = isReply ? meta.post_id : meta.id
-    const rereads = getRereads(getState(), list, [id], meta.id)
+    const refetches = getRefetches(getState(), list, [id], meta.id)
     const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: post_id })
       dispatch(alertFailure(failure))
       rejoinIfRefused(store, failure)
-      rereads.forEach(dispatch)
+      refetches.forEach(dispatch)
     }
     const options = { method: 'DELETE', read: anything }
     if (!(await ask(path(API_DELETE, { id }), options, bringBack))) return
@@ -92,8 +92,8 @@ const commentsStream: Stream = (actionStream, store, request) => {
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
     // Another one may stand in its place now.
-    const next = isReply ? reread(list, 1, meta.id) : getCommunityPostDetails(post_id)
-    uniqWith([next, ...getFill(getState(), list, meta.id)], isEqual).forEach(dispatch)
+    const next = isReply ? refetch(list, 1, meta.id) : getCommunityPostDetails(post_id)
+    uniqWith([next, ...getRefill(getState(), list, meta.id)], isEqual).forEach(dispatch)
   }
 
   actionStream.pipe(ofType(POST_COMMENTS_CREATE, POST_COMMENT_REPLIES_CREATE)).subscribe(onCreate)

@@ -7,7 +7,7 @@ import {
 import { createSend } from '../../core/requests/ask'
 import { ofType, type Stream } from '../../core/stream'
 import { getList } from '../../state/lists/listView'
-import { reread } from '../rereads'
+import { refetch } from '../refetches'
 
 export const API = '/api/v2/me/notifications/seen'
 
@@ -30,7 +30,7 @@ const notificationsStream: Stream = (actionStream, store, request) => {
     for (const key of told) {
       // Older news on later pages was new until now too.
       const held = Object.keys(getList(store.getState(), key).pages).map(Number)
-      for (const page of uniq([1, ...held])) store.dispatch(reread(key, page))
+      for (const page of uniq([1, ...held])) store.dispatch(refetch(key, page))
     }
   }
 

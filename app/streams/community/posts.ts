@@ -33,7 +33,7 @@ import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getOwners } from '../../state/lists/listView'
 import { getCurrentUserId } from '../../state/users/me'
-import { getFill, getRereads } from '../rereads'
+import { getRefetches, getRefill } from '../refetches'
 import { watchScreen } from '../screens'
 
 export const API = '/api/v3/posts'
@@ -105,7 +105,7 @@ const postsStream: Stream = (actionStream, store, request) => {
       getOwners(state, key, id).map((owner) => ({
         key,
         owner,
-        rereads: getRereads(state, key, [id], owner),
+        refetches: getRefetches(state, key, [id], owner),
       })),
     )
     const isStillThere = watchScreen(getState)
@@ -113,14 +113,14 @@ const postsStream: Stream = (actionStream, store, request) => {
       dispatch(alertFailure(failure))
       rejoinIfRefused(store, failure)
       dispatch(getCommunityPostDetails(id))
-      for (const { rereads } of held) rereads.forEach(dispatch)
+      for (const { refetches } of held) refetches.forEach(dispatch)
     }
     const options = { method: 'DELETE', read: anything }
     if (!(await ask(path(API_ID, { id }), options, bringBack))) return
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
     dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))
-    for (const { key, owner } of held) getFill(getState(), key, owner).forEach(dispatch)
+    for (const { key, owner } of held) getRefill(getState(), key, owner).forEach(dispatch)
     if (isStillThere()) dispatch(navigate('Home'))
   }
 

@@ -10,7 +10,7 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { getMediaById } from '../../state/media/media'
 import { isSignedIn } from '../../state/users/auth'
-import { getFill } from '../rereads'
+import { getRefill } from '../refetches'
 
 export const API = '/api/v3/media'
 
@@ -35,7 +35,7 @@ const likesStream: Stream = (actionStream, store, request) => {
     const isStored = await send(address, { method: wasLiked ? 'DELETE' : 'POST' }, takeBack)
     if (!isStored) return
     store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
-    if (wasLiked) getFill(store.getState(), 'myLikes').forEach(store.dispatch)
+    if (wasLiked) getRefill(store.getState(), 'myLikes').forEach(store.dispatch)
   }
 
   actionStream.pipe(ofType(MEDIA_LIKE_CHANGE)).subscribe(onChange)

@@ -33,7 +33,7 @@ import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import { keepNewerChoices } from '../../state/newerChoices'
-import { getFill, getRereads } from '../rereads'
+import { getRefetches, getRefill } from '../refetches'
 
 export const API = '/api/v3/media'
 const NOT_FOUND = 404
@@ -123,10 +123,10 @@ const mediaStream: Stream = (actionStream, store, request) => {
     const [id, ...more] = ids
     if (!id) return
 
-    const rereads = getRereads(store.getState(), 'myMedia', ids)
+    const refetches = getRefetches(store.getState(), 'myMedia', ids)
     const bringBack = ({ texts }: Failure) => {
       fail(texts)
-      rereads.forEach(store.dispatch)
+      refetches.forEach(store.dispatch)
     }
     const isDeleted = await (more.length
       ? ask(API, { method: 'DELETE', body: { ids } }, bringBack)
@@ -134,7 +134,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
     if (!isDeleted) return onReject?.()
     store.dispatch(alertSuccess('media', `Removed ${ids.length} media(s).`))
     store.dispatch({ type: MY_MEDIA_DELETED, ids })
-    getFill(store.getState(), 'myMedia').forEach(store.dispatch)
+    getRefill(store.getState(), 'myMedia').forEach(store.dispatch)
     onSuccess?.()
   }
 

@@ -37,7 +37,7 @@ import { clearCookies } from '../../platform/cookies'
 import { leaveFacebook } from '../../platform/providers'
 import { getExpireKey } from '../../state/expiry'
 import { isUploading } from '../../state/uploads/uploads'
-import { getSeen } from '../rereads'
+import { getSeen } from '../refetches'
 
 export const API = '/api/v2/auth'
 

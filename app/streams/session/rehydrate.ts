@@ -14,7 +14,7 @@ import { series } from '../../core/requests/series'
 import { ofType, type Stream } from '../../core/stream'
 import { getNetworkState } from '../../platform/network'
 import type { AppState } from '../../state'
-import { getSeen } from '../rereads'
+import { getSeen } from '../refetches'
 
 /** Starts the first loads, once the saved state and the configuration are there. */
 export const rehydrateStream: Stream = (actionStream, { dispatch, getState }) => {

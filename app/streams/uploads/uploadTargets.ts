@@ -7,7 +7,7 @@ import type { Request } from '../../core/requests/request'
 import type { StoreHandle } from '../../core/store'
 import { type ActionStream, ofType } from '../../core/stream'
 import { t } from '../../core/texts/translation'
-import { createInsist } from './insist'
+import { createRetry } from './retry'
 
 export const API = '/api/v2/uploads/url'
 
@@ -35,7 +35,7 @@ export function createGetTargets(
   store: StoreHandle,
   askForTargets: ReturnType<typeof createAskForTargets>,
 ) {
-  const insist = createInsist(actionStream, store)
+  const retry = createRetry(actionStream, store)
   /** Grows when the files that wait are given up. */
   let round = 0
   actionStream.pipe(ofType(UPLOAD_CANCEL_WAITING)).subscribe(() => {
@@ -44,7 +44,7 @@ export function createGetTargets(
 
   return async (files: readonly PickedFile[]) => {
     const asked = round
-    const targets = await insist(() => askForTargets(files), {
+    const targets = await retry(() => askForTargets(files), {
       isWanted: () => asked === round,
       onFail: (failure) => !isRefusal(failure),
     })

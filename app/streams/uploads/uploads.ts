@@ -49,15 +49,15 @@ import { getUploadMeta } from '../../state/uploads/uploads'
 import { isSignedIn } from '../../state/users/auth'
 import { API as MEDIA_API } from '../media/media'
 import { watchOwner } from '../session/owner'
-import { createInsist, createUntil } from './insist'
+import { createRetry, createUntil } from './retry'
 import { createMediaObj, getPrompt, getReport, logDetails, logRemoval } from './uploadedMedia'
 import { createAskForTargets, createGetTargets, isRefusal } from './uploadTargets'
 
 export const API = '/api/v3/uploads/success'
 
-const MOST_AT_ONCE = 5
+const MAX_TRANSFERS = 5
 /** Between two starts, so that the app stays quick. */
-const PAUSE = 100
+const START_DELAY = 100
 /** A target takes no file after an hour. */
 const MAX_TARGET_AGE = 3_600_000
 
@@ -80,13 +80,13 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
   const askForTargets = createAskForTargets(store, request)
   const getTargets = createGetTargets(actionStream, store, askForTargets)
-  const insist = createInsist(actionStream, store)
+  const retry = createRetry(actionStream, store)
   const until = createUntil(actionStream, store)
   const uploads = new Set<Upload>()
   const isGone = (upload: Upload) => !uploads.has(upload)
   const getOwner = watchOwner(actionStream, store, onOtherUser)
   const starts = new Mutex()
-  const places = new Semaphore(MOST_AT_ONCE)
+  const places = new Semaphore(MAX_TRANSFERS)
   /** What other apps had shared when the last session ended. */
   let left: readonly SharedFile[] = []
   /** Once for all that are under way together: people have closed it when the next one is published. */
@@ -172,7 +172,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   async function send(upload: Upload) {
     if (upload.hasArrived) return undefined
-    const answer = await insist(() => transfer(upload), {
+    const answer = await retry(() => transfer(upload), {
       isWanted: () => !isGone(upload),
       // Another target brings another id, and the form holds on to the one that it shows.
       isReady: (state) => isFormClosed(state) || !isStale(upload),
@@ -185,7 +185,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   async function transfer(upload: Upload) {
     await starts.acquire()
     await places.acquire()
-    if (!isGone(upload)) await delay(PAUSE)
+    if (!isGone(upload)) await delay(START_DELAY)
     await until(isConnected, isSignedIn)
     starts.release()
     try {
@@ -222,7 +222,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   async function publish(upload: Upload) {
     const explain = (failure: Failure) => getReason(failure, t('streams.upload.complete_rejected'))
-    const answer = await insist(() => report(upload), {
+    const answer = await retry(() => report(upload), {
       isWanted: () => !isGone(upload),
       // Nobody wants to publish half a title.
       isReady: isFormClosed,
@@ -271,7 +271,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   /** The file itself stands for the medium only until the service's record is there. */
   async function replacePlaceholder(id: Id, file: PickedFile) {
     const ask = () => request.json(path(`${MEDIA_API}/:id`, { id }), { read: one<Medium> })
-    const answer = await insist(ask, {
+    const answer = await retry(ask, {
       isWanted: () => true,
       onFail: ({ mayPass }) => mayPass,
     })

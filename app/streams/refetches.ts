@@ -11,32 +11,37 @@ import { getList, isLastPage } from '../state/lists/listView'
  * The requests that bring back an item which a list drops too early: for the first page, which counts, and for the one
  * that shows the item. Ask before it goes. `id` tells whose list it is, where each record has one.
  */
-export function getRereads(state: AppState, key: ListKey, items: readonly Id[], id?: Id): Action[] {
+export function getRefetches(
+  state: AppState,
+  key: ListKey,
+  items: readonly Id[],
+  id?: Id,
+): Action[] {
   const shown = Object.entries(getList(state, key, id).pages)
     .filter(([, page]) => items.some((item) => page.includes(item)))
     .map(([page]) => Number(page) || 1)
-  return uniq([1, ...shown]).map((page) => reread(key, page, id))
+  return uniq([1, ...shown]).map((page) => refetch(key, page, id))
 }
 
 /**
  * The request that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
  * the end of the last one by then.
  */
-export function getFill(state: AppState, key: ListKey, id?: Id): Action[] {
+export function getRefill(state: AppState, key: ListKey, id?: Id): Action[] {
   const { pages, pagination } = getList(state, key, id)
   const last = pagination.current_page
-  return pages[last] && !isLastPage(state, key, id) ? [reread(key, last, id)] : []
+  return pages[last] && !isLastPage(state, key, id) ? [refetch(key, last, id)] : []
 }
 
 /** A list that is held stays as it is until the answer comes. */
-export const reread = (key: ListKey, page: number, id?: Id): Action =>
+export const refetch = (key: ListKey, page: number, id?: Id): Action =>
   toAction(lists[key].get, { meta: { ...(id && { id }), retry: true }, page, again: true })
 
 /** How many records are asked for in one go. */
-const MOST = 100
+const MAX_IDS = 100
 
 /** The requests for what a visitor has seen so far: whoever signs in likes some of it, and follows some of the people. */
 export const getSeen = ({ media, users }: AppState): Action[] => [
-  ...chunk(getIds(media), MOST).map((ids) => ({ type: MEDIA_GET_MULTI, ids }) as const),
-  ...chunk(getIds(users), MOST).map(getUsers),
+  ...chunk(getIds(media), MAX_IDS).map((ids) => ({ type: MEDIA_GET_MULTI, ids }) as const),
+  ...chunk(getIds(users), MAX_IDS).map(getUsers),
 ]

@@ -9,10 +9,10 @@ import type { AppState } from '../../state'
 import { isConnected } from '../../state/network'
 import { isSignedIn } from '../../state/users/auth'
 
-const MOST_TRIES = 6
+const MAX_ATTEMPTS = 6
 
 /** After the first failure a second, then always one more. */
-const rest = (failures: number) => delay(failures * 1000)
+const backOff = (failures: number) => delay(failures * 1000)
 
 type Condition = (state: AppState) => boolean
 
@@ -33,7 +33,7 @@ type Options = {
 }
 
 /** For what must not get lost: asks several times, and waits while there is no connection or nobody signed in. */
-export function createInsist(actionStream: ActionStream, store: StoreHandle) {
+export function createRetry(actionStream: ActionStream, store: StoreHandle) {
   const until = createUntil(actionStream, store)
   return async <Body>(
     ask: () => Promise<Body | Failure>,
@@ -49,8 +49,8 @@ export function createInsist(actionStream: ActionStream, store: StoreHandle) {
       if (!(answer instanceof Failure)) return answer
       if (signOutIfRefused(store, answer)) store.dispatch(navigate('Auth'))
       if (!isSameSession()) continue
-      if (attempt >= MOST_TRIES || !onFail(answer)) return answer
-      await rest(attempt)
+      if (attempt >= MAX_ATTEMPTS || !onFail(answer)) return answer
+      await backOff(attempt)
     }
   }
 }
