@@ -10,7 +10,7 @@ import { SheetLayer } from '../ui/modals/SheetLayer'
 import { units } from '../ui/theme/units'
 import type * as phone from './AvatarCropper'
 
-const MOST = 4
+const MAX_ZOOM = 4
 
 /** Covers the page until the user has moved the picture into a circle, or thinks better of it. */
 export function AvatarCropper({ picture, onDone }: phone.Cropping) {
@@ -29,7 +29,7 @@ export function AvatarCropper({ picture, onDone }: phone.Cropping) {
           aspect={1}
           cropShape="round"
           showGrid={false}
-          maxZoom={MOST}
+          maxZoom={MAX_ZOOM}
           crop={place}
           zoom={zoom}
           onCropChange={setPlace}
@@ -43,7 +43,7 @@ export function AvatarCropper({ picture, onDone }: phone.Cropping) {
             type="range"
             aria-label={t('settings.avatar_zoom')}
             min={1}
-            max={MOST}
+            max={MAX_ZOOM}
             step={0.01}
             value={zoom}
             style={{ accentColor: colors.primary, colorScheme: 'dark', width: '100%' }}

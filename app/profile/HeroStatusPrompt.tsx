@@ -21,11 +21,11 @@ type Props = {
 }
 
 /** From so many uploads on, heroes know what to do. */
-const ENOUGH = 12
+const EXPERIENCED_UPLOADS = 12
 
 function getMessage(status: Props['heroStatus'], mediaCount: number): Label | undefined {
   if (status === 'invited') return 'translation:user.hero_status.invited'
-  if (status !== 'accepted' || mediaCount >= ENOUGH) return
+  if (status !== 'accepted' || mediaCount >= EXPERIENCED_UPLOADS) return
   return mediaCount === 0
     ? 'translation:user.hero_status.accepted_no_media'
     : 'translation:user.hero_status.accepted_few_media'

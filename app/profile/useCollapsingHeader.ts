@@ -6,7 +6,7 @@ import { createHeaderScroll, PULL } from './createHeaderScroll'
 import { useHeight } from './useHeight'
 
 /** What stays of the profile block behind the tab bar's round corners. */
-const REST = units.cardSpacing
+const REMAINING_HEIGHT = units.cardSpacing
 /** The tab bar begins this much above its place. */
 const LIFT = 40
 /** Some members turn out to have posts, and a tab more, only when their record arrives. */
@@ -52,8 +52,8 @@ export function useCollapsingHeader(options: Options) {
     measured,
     getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
 
-    blockCut: useMapped(offset, [0, height], [0, height - REST]),
-    tabsShift: useMapped(offset, [0, height - tabsAhead], [-LIFT, -(height + REST)]),
+    blockCut: useMapped(offset, [0, height], [0, height - REMAINING_HEIGHT]),
+    tabsShift: useMapped(offset, [0, height - tabsAhead], [-LIFT, -(height + REMAINING_HEIGHT)]),
     nameShift: useMapped(offset, [NAME_START, height], [-100, 0]),
     nameOpacity: useMapped(offset, [NAME_START, height], [0, 1]),
     /** For what gives the name its place. Never quite gone, it can still be pressed. */

@@ -26,7 +26,7 @@ import { SearchBackKey } from './SearchBackKey'
 import { SearchInput } from './SearchInput'
 
 /** How long typing must pause before an instant search. */
-const PAUSE = 400
+const TYPING_DELAY = 400
 
 type Props = SearchFieldProps & {
   /** Asks how the typed words may go on: `SearchSuggestions` shows it. */
@@ -85,7 +85,7 @@ export function SearchField({
   const handleChange = (text: string) => {
     handlers.searchChange(text)
     clearTimeout(timer.current)
-    if (instant && text) timer.current = setTimeout(() => runSearch(text), PAUSE)
+    if (instant && text) timer.current = setTimeout(() => runSearch(text), TYPING_DELAY)
     onChange?.(text)
   }
 

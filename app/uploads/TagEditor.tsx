@@ -34,7 +34,7 @@ type Props = {
   removeAllTags?: (ids: readonly Id[], tags: readonly Tag[]) => void
 }
 
-const MOST_SUGGESTIONS = 8
+const MAX_SUGGESTIONS = 8
 
 /** The tags of one item, or those that several have in common. */
 export function TagEditor({
@@ -63,7 +63,7 @@ export function TagEditor({
     (text: string) => {
       const typed = text.toLowerCase()
       const isMeant = (tag: Tag) => tag.toLowerCase().includes(typed) && !tags.includes(tag)
-      return takeFirst(autocomplete, MOST_SUGGESTIONS, isMeant)
+      return takeFirst(autocomplete, MAX_SUGGESTIONS, isMeant)
     },
     [autocomplete, tags],
   )

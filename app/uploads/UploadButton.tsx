@@ -13,7 +13,7 @@ import { checkFiles, isVideo } from './checkFiles'
 import { connectMediaUpload, type MediaUpload, type UploadEntry } from './connectMediaUpload'
 
 /** In one pick, where the service names no lower number. */
-const MOST_AT_ONCE = 25
+const MAX_PICKED = 25
 
 const nothing: readonly SharedFile[] = []
 
@@ -55,7 +55,7 @@ export function UploadButton({
   const t = useTranslation()
   const [isPicking, setIsPicking] = useState(false)
   const mode = getUploadMode()
-  const limit = uploadLimits.remaining || MOST_AT_ONCE
+  const limit = uploadLimits.remaining || MAX_PICKED
 
   function take(files: readonly PickedFile[]) {
     const verdicts = checkFiles(files, limit, t)

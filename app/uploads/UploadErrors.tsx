@@ -4,7 +4,7 @@ import { connectUploadErrors } from '../state/uploads/connectUploadErrors'
 import { FormAlerts } from '../ui/alerts/FormAlerts'
 
 /** More would cover the screen. */
-const MOST = 3
+const MAX_SHOWN = 3
 
 type Props = Pick<ComponentProps<typeof FormAlerts>, 'displayInline' | 'style'> & {
   errors: Refusals
@@ -16,7 +16,7 @@ type Props = Pick<ComponentProps<typeof FormAlerts>, 'displayInline' | 'style'> 
  * and closed together there or shown as room is made.
  */
 export function UploadErrors({ errors, clearError, ...props }: Props) {
-  const hidden = errors.length > MOST ? errors.length - MOST + 1 : 0
+  const hidden = errors.length > MAX_SHOWN ? errors.length - MAX_SHOWN + 1 : 0
   const shown = errors.slice(hidden)
   const handleClear = (index: number) => {
     if (index < shown.length) return clearError(hidden + index)

@@ -30,7 +30,7 @@ import { useFormScroll } from './useFormScroll'
 /** Lets the last picture go before the screen does. */
 const FAREWELL = 300
 /** For a place that was picked just before the form is confirmed. */
-const PATIENCE = 3000
+const LOCATION_TIMEOUT = 3000
 /** From this width on, the form stands beside the pictures. */
 const WIDE = 700
 
@@ -97,7 +97,7 @@ export function UploadScreen({
     tagInput.current?.submit()
     if (lastPlace.current) {
       setIsLocating(true)
-      const isLocated = await Promise.race([lastPlace.current, delay(PATIENCE)])
+      const isLocated = await Promise.race([lastPlace.current, delay(LOCATION_TIMEOUT)])
       setIsLocating(false)
       // Somebody went another way meanwhile.
       if (!lastPlace.current) return

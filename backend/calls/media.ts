@@ -87,7 +87,7 @@ function readFeed(call: Call): Feed<Medium> {
 
 const approvedPhotos = (call: Call) => approvedMedia(call).filter(({ kind }) => kind === 'photo')
 
-const MOST_SIMILAR = 60
+const MAX_SIMILAR = 60
 
 /** Media that share the most tags, then those of a like colour. Other cuts of the same picture are no news. */
 function similarTo(call: Call, medium: MediumRecord) {
@@ -100,8 +100,8 @@ function similarTo(call: Call, medium: MediumRecord) {
       .map((other) => ({ other, likeness: likeness(other) }))
       .sort((a, b) => b.likeness - a.likeness)
       .map(({ other }) => other)
-      .slice(0, MOST_SIMILAR * 3),
-  ).slice(0, MOST_SIMILAR)
+      .slice(0, MAX_SIMILAR * 3),
+  ).slice(0, MAX_SIMILAR)
 }
 
 function detailsOf(call: Call, medium: MediumRecord) {

@@ -34,7 +34,7 @@ type Props = Toast & {
 // Milliseconds
 const FADE = 100
 const DROP = 400
-const PAUSE = 100
+const HIDDEN = 100
 const RISE = 500
 const GLANCE = 300
 
@@ -60,12 +60,12 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
     let closing: ReturnType<typeof setTimeout> | undefined
     setIsUp(false)
     const changing = setTimeout(() => setShown({ message, theme }), DROP)
-    const rising = setTimeout(() => setIsUp(true), DROP + PAUSE)
+    const rising = setTimeout(() => setIsUp(true), DROP + HIDDEN)
     const arriving = setTimeout(
       () => {
         closing = handleArrival()
       },
-      DROP + PAUSE + RISE,
+      DROP + HIDDEN + RISE,
     )
     return () => {
       for (const timer of [changing, rising, arriving, closing]) clearTimeout(timer)

@@ -11,7 +11,7 @@ const INVITATION = 1000
 /** Milliseconds that the service may need for a new ticket. */
 const TICKETING = 1000
 /** Milliseconds until a ticket that wasn't there yet is asked for again. */
-const PAUSE = 5000
+const POLL_INTERVAL = 5000
 
 /** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
 export function useAttendance(meetup: MeetupEventProps) {
@@ -100,7 +100,7 @@ function useTicket(
   useEffect(() => {
     if (!isMissing) return
     const first = setTimeout(() => ask(), isNew ? TICKETING : 0)
-    const others = isDue ? setInterval(() => ask(), PAUSE) : undefined
+    const others = isDue ? setInterval(() => ask(), POLL_INTERVAL) : undefined
     return () => {
       clearTimeout(first)
       clearInterval(others)

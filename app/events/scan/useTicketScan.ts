@@ -15,7 +15,7 @@ import { extractTicketToken } from './ticketCode'
 
 /** Milliseconds after a code was read: until it is handled, and until the camera looks again. */
 const HANDLING = 500
-const REST = 2000
+const SCAN_DELAY = 2000
 /** Milliseconds for which a message stands before the same code is read again: it may still be in view. */
 const READING = 4000
 
@@ -51,7 +51,7 @@ export function useTicketScan(id: Id) {
     if (code === undefined) return
     const timers = [
       setTimeout(() => checkIn(code), HANDLING),
-      setTimeout(() => setCode(undefined), REST),
+      setTimeout(() => setCode(undefined), SCAN_DELAY),
     ]
     return () => timers.forEach(clearTimeout)
   }, [code])

@@ -18,12 +18,15 @@ import {
 } from '../components'
 import type { Group } from './group'
 
-const MOST = 5
+const MAX_SAMPLES = 5
 
 /** Trending media, made to look as if they were on their way. */
 function useUploads() {
   const dispatch = useDispatch()
-  const media = useSelector((state: AppState) => getItems(state, 'curatedMedia')).slice(0, MOST)
+  const media = useSelector((state: AppState) => getItems(state, 'curatedMedia')).slice(
+    0,
+    MAX_SAMPLES,
+  )
   const ids = media.join()
   useEffect(() => void dispatch(curatedMedia()), [dispatch])
   useEffect(() => {

@@ -9,7 +9,7 @@ import type { AppState } from '../../state'
 import { isInMaintenance } from '../start/maintenance'
 
 /** Lets the app come to rest before a link opens its screen. */
-const PAUSE = 1000
+const START_DELAY = 1000
 
 /** The launching link stays the same as long as the app runs, but opens its screen once. */
 let isLaunched = false
@@ -28,7 +28,7 @@ export function DeepLinkListener({ restored }: Props) {
   const open = useCallback(
     async (link: string | null) => {
       // Without the saved session a link to an own page would lead to the sign-in.
-      await Promise.all([delay(PAUSE), restored])
+      await Promise.all([delay(START_DELAY), restored])
       // Until the next start there is nothing to open.
       if (await isInMaintenance()) return
       const found = link && followLink(link, getApiUrl() ?? '')

@@ -2,7 +2,7 @@ import { once, withTimeout } from 'es-toolkit'
 import { getApiUrl, waitForConfig } from '../../core/config'
 import { takeFirstAnswer } from '../../platform/headStart'
 
-const PATIENCE = 5000
+const PROBE_TIMEOUT = 5000
 
 /** Asks the service once. Only its own word closes the app: a service that can't be reached does not. */
 export const isInMaintenance = once(async () => {
@@ -10,7 +10,7 @@ export const isInMaintenance = once(async () => {
   try {
     const url = getApiUrl() ?? ''
     const probe = () => takeFirstAnswer(url) ?? fetch(url, { method: 'HEAD' })
-    const { status, headers } = await withTimeout(probe, PATIENCE)
+    const { status, headers } = await withTimeout(probe, PROBE_TIMEOUT)
     return status === 503 && headers.get('X-Maintenancemode') === 'true'
   } catch {
     return false

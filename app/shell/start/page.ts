@@ -17,7 +17,7 @@ const firstAnswers = new Map<string, Promise<Response>>()
 globalThis.firstAnswers = firstAnswers
 
 /** How long the app waits for the first photographs. */
-const PATIENCE = 1000
+const FEED_TIMEOUT = 1000
 
 function ask(url: string, options?: RequestInit) {
   const answer = fetch(url, options)
@@ -144,5 +144,5 @@ function tellFailure(error: unknown) {
 declare const configUrl: string
 
 const photos = showPhotos(ask(configUrl || `${location.origin}/remote-config`)).catch(() => {})
-const patience = new Promise((end) => setTimeout(end, PATIENCE))
+const patience = new Promise((end) => setTimeout(end, FEED_TIMEOUT))
 Promise.race([photos, isVisitorAtHome && patience]).then(startApp)

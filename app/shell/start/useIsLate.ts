@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { trackEvent } from '../../core/analytics/track'
 import { getEarlierWait } from '../../platform/headStart'
 
-const PATIENCE = 3000
+const LATE_AFTER = 3000
 
 /** The wait goes on from the splash before the configuration to the one after it. */
 let wasLate = false
@@ -23,7 +23,7 @@ export function useIsLate() {
         property: 'loading_shown',
       })
     }
-    const timer = setTimeout(tell, PATIENCE - getEarlierWait())
+    const timer = setTimeout(tell, LATE_AFTER - getEarlierWait())
     return () => clearTimeout(timer)
   }, [])
   return isLate

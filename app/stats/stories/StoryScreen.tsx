@@ -24,7 +24,7 @@ export function StoryScreen({ children }: { children?: ReactNode }) {
   )
 }
 
-const PATIENCE = 10_000
+const LOAD_TIMEOUT = 10_000
 
 /** Stands there until a story has something to tell, and leaves when that takes too long. */
 export function StoryLoading({ route: { key } }: { route: ScreenRoute }) {
@@ -34,7 +34,7 @@ export function StoryLoading({ route: { key } }: { route: ScreenRoute }) {
   const isInSight = useIsInSight()
   useEffect(() => {
     if (!isInSight) return
-    const timer = setTimeout(() => leave(), PATIENCE)
+    const timer = setTimeout(() => leave(), LOAD_TIMEOUT)
     return () => clearTimeout(timer)
   }, [isInSight])
 

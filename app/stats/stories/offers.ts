@@ -20,7 +20,7 @@ export function isYearOffered(state: AppState) {
   return EXPERIMENTAL || (today >= new Date(2024, 11, 18) && today < new Date(2025, 0, 4))
 }
 
-const ENOUGH_VIEWS = 1000
+const MIN_VIEWS = 1000
 
 /** In the first week of each month, and for a week after it was told. Only to people who have an audience. */
 export function isMonthOffered(state: AppState) {
@@ -30,7 +30,7 @@ export function isMonthOffered(state: AppState) {
   const isInvited = mode === 'any' || (mode === 'heroes' && attrs.hero && attrs.active_hero)
   const isTime = isAhead(monthlyStats?.expiry_date) || new Date().getDate() <= 7
   const views = Math.max(monthlyStats?.all_time?.views ?? 0, attrs.image_views_all_time ?? 0)
-  return Boolean(isInvited) && isTime && views >= ENOUGH_VIEWS
+  return Boolean(isInvited) && isTime && views >= MIN_VIEWS
 }
 
 export function isMilestoneOffered(state: AppState) {

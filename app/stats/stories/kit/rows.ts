@@ -1,7 +1,7 @@
 import { range, shuffle } from 'es-toolkit'
 import type { Id } from '../../../core/api'
 
-const MOST = 15
+const MAX_MEDIA = 15
 
 /** No medium has such an id, so its card stays empty. */
 const blanks = (count: number): Id[] => range(1, Math.max(count, 0) + 1).map((k) => `-${k}`)
@@ -10,7 +10,7 @@ const fill = (ids: readonly Id[], least: number) => [...ids, ...blanks(least - i
 
 /** Three rows of at least five cards. A few media stay together in the middle one. */
 export function spread(ids: readonly Id[]): readonly Id[][] {
-  const first = ids.slice(0, MOST)
+  const first = ids.slice(0, MAX_MEDIA)
   return range(3).map((row) =>
     fill(
       first.length > 5 ? first.filter((_, index) => index % 3 === row) : row === 1 ? first : [],
@@ -21,7 +21,7 @@ export function spread(ids: readonly Id[]): readonly Id[][] {
 
 /** Some media in random order, at least three cards. A row that has to be filled up should not move. */
 export function pick(ids: readonly Id[]) {
-  const picked = shuffle([...new Set(ids)]).slice(0, MOST)
+  const picked = shuffle([...new Set(ids)]).slice(0, MAX_MEDIA)
   return { data: fill(picked, 3), isAnimated: picked.length >= 3 }
 }
 

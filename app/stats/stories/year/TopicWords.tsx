@@ -7,13 +7,13 @@ import { Moving } from '../kit/Moving'
 import { spring } from '../kit/motion'
 import { yearInReviewStyles } from './yearInReviewStyles'
 
-const MOST = 5
+const MAX_TOPICS = 5
 
 /** The topics of a year, each somewhere else between the sides. */
 export const TopicWords = ({ topics }: { topics: readonly string[] }) => (
   <View style={styles.area}>
     {uniq(compact(topics))
-      .slice(0, MOST)
+      .slice(0, MAX_TOPICS)
       .map((topic, offset) => (
         <AnimatedWord key={topic} topic={topic} offset={offset} />
       ))}
