@@ -2,9 +2,9 @@ import { createStore, get, promisifyRequest } from 'idb-keyval'
 
 /** Values by name in a browser's IndexedDB. What is changed holds, also when the page closes right after. */
 export function openIndexedStore<Value>(database: string, name: string) {
-  const store = createStore(database, name)
+  const transact = createStore(database, name)
   const change = (edit: (store: IDBObjectStore) => void) =>
-    store('readwrite', (store) => {
+    transact('readwrite', (store) => {
       edit(store)
       // Left alone, a transaction ends only when the page has heard back from it.
       store.transaction.commit()
@@ -12,12 +12,12 @@ export function openIndexedStore<Value>(database: string, name: string) {
     })
 
   return {
-    get: (key: string) => get<Value>(key, store),
+    get: (key: string) => get<Value>(key, transact),
     set: (key: string, value: Value) => change((store) => store.put(value, key)),
     remove: (key: string) => change((store) => store.delete(key)),
     /** In one transaction: no other window writes between the reading and the writing. */
     update: (key: string, toNext: (held?: Value) => Value) =>
-      store('readwrite', async (store) => {
+      transact('readwrite', async (store) => {
         const held = await promisifyRequest<Value | undefined>(store.get(key))
         store.put(toNext(held), key)
         store.transaction.commit()
