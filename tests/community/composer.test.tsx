@@ -121,6 +121,7 @@ test('a text that is on its way stays as it was sent, and on screen', async () =
   type(story)
   press('Publish')
   type('Corrected')
+  press('Inspire me')
   press('Go back')
   goBack()
   expect(getField().props.value).toBe(story)

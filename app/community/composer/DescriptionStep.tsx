@@ -71,10 +71,16 @@ function DescriptionStep({
             icon="sparkle"
             iconColor={text.isSample ? colors.white : colors.neutralShadow}
             label={t('posts.create.form.inspire_me')}
+            disabled={isSubmitting}
             onPress={text.inspire}
           />
           {text.isSample && (
-            <IconButton name="undo" label={t('posts.create.form.undo')} onPress={text.undo} />
+            <IconButton
+              name="undo"
+              label={t('posts.create.form.undo')}
+              disabled={isSubmitting}
+              onPress={text.undo}
+            />
           )}
         </>
       }
