@@ -2,7 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { FlatList } from 'react-native'
 import { Provider } from 'react-redux'
 import PostDetailScreen from '../../app/community/post/PostDetailScreen'
-import { type Action, AUTH_OK, AUTH_OUT, getCommunityPostMulti } from '../../app/core/actions'
+import {
+  type Action,
+  AUTH_OK,
+  AUTH_OUT,
+  CONNECTION_CHANGE,
+  getCommunityPostMulti,
+} from '../../app/core/actions'
 import type { Comment } from '../../app/core/api'
 import type { ScreenRoute } from '../../app/core/navigation/state'
 import { type Answer, startApp } from '../app'
@@ -26,7 +32,7 @@ type Open = {
   token?: string
   params?: object
   answer?: (request: string) => Answer | Promise<Answer>
-  getComments?: (page: number) => Answer
+  getComments?: (page: number, dispatch: (action: Action) => void) => Answer
 }
 
 /** The screen of the post 5, before anything of it is there. */
@@ -39,7 +45,7 @@ async function open({ token = 'a', params, answer, getComments = () => comments 
       if (request.startsWith('GET') && request.includes('/replies'))
         return page([reply('81'), reply('82')], 1, 3)
       if (request.startsWith('GET') && request.includes('/comments'))
-        return getComments(Number(request.split('page=')[1] ?? 1))
+        return getComments(Number(request.split('page=')[1] ?? 1), app.dispatch)
       if (request.startsWith('GET')) return { data: post(request.slice(-1)) }
       return answer?.(request) ?? 404
     },
@@ -183,6 +189,21 @@ test.each<[what: string, commentId: string, scrollsAt: number, pages: number]>([
     expect(asked).toEqual([1, 2, 3].slice(0, pages))
   },
 )
+
+test('a comment is still looked for when the connection returns', async () => {
+  const setConnected = (payload: boolean): Action => ({ type: CONNECTION_CHANGE, payload })
+  const { dispatch, settle, requests } = await open({
+    params: { commentId: '20' },
+    getComments: (current_page, dispatch) => {
+      dispatch(setConnected(false))
+      return { data: [comment(`${current_page}0`)], pagination: { current_page, total_pages: 3 } }
+    },
+  })
+  requests.length = 0
+  act(() => void dispatch(setConnected(true)))
+  await settle()
+  expect(requests).toEqual(['GET /api/v3/posts/5/comments?page=2'])
+})
 
 test('an age goes on while it shows', async () => {
   const { settle } = await open({

@@ -82,7 +82,7 @@ export function useVisit(visit: Visit, post: Post) {
   /** The visit whose comment was shown, or in which someone has begun to look around by themselves. */
   const settled = useRef<Visit>(undefined)
   const place = comments.indexOf(visit.commentId ?? '')
-  const hasMore = status === 'loading' || onTrigger !== undefined
+  const hasMore = status === 'loading' || status === 'offline' || onTrigger !== undefined
   const isDue = isLoaded && hasComments && visit.commentId !== undefined
   const isSought = isDue && place < 0 && hasMore
   useEffect(() => {
