@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from '../core/texts/translation'
 
 /** How often the words are looked at, in milliseconds. */
-const STEP = 10_000
+const INTERVAL = 10_000
 
 type Words = 'common.date_distance_now_strict' | 'common.date_distance_in_words'
 
@@ -15,7 +15,7 @@ export function useAge(words: Words, date?: string | null) {
   const [, draw] = useState(age)
   const look = useEffectEvent(() => draw(getAge()))
   useEffect(() => {
-    const timer = setInterval(() => look(), STEP)
+    const timer = setInterval(() => look(), INTERVAL)
     return () => clearInterval(timer)
   }, [])
   return age

@@ -1,14 +1,14 @@
 import { without } from 'es-toolkit'
 import { useCallback } from 'react'
 import type { Id } from '../../core/api'
-import type { Writing } from '../createWriting'
+import type { DraftState } from '../createDraftState'
 
 /** What a post or a comment takes. */
 export const MAX_MEDIA = 6
 
 /** The media that someone picks, in the order of the taps: the number on each is its place. */
 export function useMediaSelections(
-  [selections, setSelections]: Writing<readonly Id[]>,
+  [selections, setSelections]: DraftState<readonly Id[]>,
   limit = MAX_MEDIA,
 ) {
   const addSelection = useCallback(

@@ -20,14 +20,14 @@ import { commentStyles } from '../../ui/theme/comments'
 import { units } from '../../ui/theme/units'
 import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
 import { CommentAuthor } from './CommentAuthor'
-import type { CommentDraft } from './useCommentDraft'
+import type { useCommentDraft } from './useCommentDraft'
 
 /** As the service counts them. */
-const LONGEST = 2000
+const MAX_LENGTH = 2000
 const THUMBNAIL = 58
 
 type Props = {
-  draft: CommentDraft
+  draft: ReturnType<typeof useCommentDraft>
   /** Nobody has commented yet. */
   isFirst: boolean
   onAttach: () => void
@@ -98,7 +98,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
             placeholder={placeholder}
             placeholderTextColor={colors.neutral800}
             editable={canWrite === true && !isSending}
-            maxLength={LONGEST}
+            maxLength={MAX_LENGTH}
             autoCapitalize="sentences"
             value={text}
             onChangeText={draft.write}

@@ -6,18 +6,16 @@ import type { AppState } from '../../state'
 import { getCommentById } from '../../state/community/commentDetails'
 import { type ByKey, get, set, without } from '../../state/records'
 import { useMediaSelections } from '../attachments/useMediaSelections'
-import { createWriting } from '../createWriting'
+import { createDraftState } from '../createDraftState'
 
 const lasting = { isLasting: true }
-const useTexts = createWriting<ByKey<string>>({}, lasting)
-const useMedia = createWriting<readonly Id[]>([], lasting)
-const useLatest = createWriting<Id | undefined>(undefined, lasting)
-const useIsSending = createWriting(false, lasting)
-
-export type CommentDraft = ReturnType<typeof useCommentDraft>
+const useTexts = createDraftState<ByKey<string>>({}, lasting)
+const useMedia = createDraftState<readonly Id[]>([], lasting)
+const useLatest = createDraftState<Id | undefined>(undefined, lasting)
+const useIsSending = createDraftState(false, lasting)
 
 /**
- * What someone writes under a post. The post and each comment that is answered have a text of their own, so that none is
+ * The draft of a comment on a post. The post and each comment that is answered have a text of their own, so that none is
  * lost or goes to the wrong place. It stays until the service has taken it.
  */
 export function useCommentDraft(postId: Id) {

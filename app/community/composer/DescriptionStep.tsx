@@ -12,10 +12,10 @@ import { PICKER_WIDTH } from '../../ui/theme/pickers'
 import { units } from '../../ui/theme/units'
 import { PickerChosenMedia, THUMBNAIL_INSET } from '../attachments/PickerChosenMedia'
 import { ComposerFrame } from './ComposerFrame'
-import { type Description, isLongEnough, SHORTEST } from './useDescription'
+import { type Description, isLongEnough, MIN_LENGTH } from './useDescription'
 
 /** In UTF-16 units, as text fields count. */
-const LONGEST = 2000
+const MAX_LENGTH = 2000
 
 type Props = {
   media?: readonly Id[]
@@ -99,9 +99,9 @@ function DescriptionStep({
           autoCapitalize="sentences"
           placeholder={t('posts.create.form.placeholder')}
           value={text.description}
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           error={
-            wasRefused && !isValid ? t('posts.create.form.error', { count: SHORTEST }) : undefined
+            wasRefused && !isValid ? t('posts.create.form.error', { count: MIN_LENGTH }) : undefined
           }
           inputStyle={styles.input}
           // What is on its way can't be corrected any more.

@@ -7,12 +7,12 @@ import { useUprightScreen } from '../../core/navigation/useUprightScreen'
 import { useTranslation } from '../../core/texts/translation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
-import { createWriting } from '../createWriting'
+import { createDraftState } from '../createDraftState'
 import DescriptionStep from './DescriptionStep'
 import { PickingStep } from './PickingStep'
 import { useDescription } from './useDescription'
 
-const usePicked = createWriting<readonly Id[]>([])
+const usePicked = createDraftState<readonly Id[]>([])
 
 /** Where members publish a post in the community `id`, or change the text of `postId`. */
 export default function PostEditScreen({ route: { params } }: ScreenProps) {

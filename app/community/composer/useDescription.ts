@@ -6,14 +6,14 @@ import type { Id } from '../../core/api'
 import { getCodepointLength } from '../../core/texts/text'
 import { getTexts } from '../../core/texts/translation'
 import { askBeforeLeaving } from '../../platform/leaving'
-import { createWriting } from '../createWriting'
+import { createDraftState } from '../createDraftState'
 
 /** Characters, as people count them. */
-export const SHORTEST = 30
+export const MIN_LENGTH = 30
 
-export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= SHORTEST
+export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= MIN_LENGTH
 
-const useTyped = createWriting<string | undefined>(undefined)
+const useTyped = createDraftState<string | undefined>(undefined)
 
 /** The text of a post, and samples for those who don't know how to begin. */
 export function useDescription(communityId: Id, place: string, before = '') {

@@ -10,7 +10,7 @@ import PostCard from './PostCard'
 import { PostRows } from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
 import { usePostReports } from './usePostReports'
-import type { OpenSheet } from './usePostSheet'
+import type { SheetOpener } from './usePostSheet'
 import { useRefresh } from './useRefresh'
 
 type Props = Paging &
@@ -21,7 +21,7 @@ type Props = Paging &
     /** Stand before the others. */
     pinnedPosts?: readonly Id[]
     onRefresh?: (id: Id) => void
-    createOpen?: OpenSheet
+    createOpen?: SheetOpener
     /** Shown when all has come, and there is nothing. */
     empty?: ReactNode
     header?: ReactNode

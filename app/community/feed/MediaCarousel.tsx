@@ -39,8 +39,8 @@ type Props = CarouselPlace & {
 /** The photos and clips of a post, one at a time, and what members say of the one that shows. */
 export const MediaCarousel = (props: Props) => props.media.length > 0 && <Carousel {...props} />
 
-/** How many pages away a picture is fetched. */
-const NEAR = 2
+/** How many pages to either side have their pictures already. */
+const PREFETCHED = 2
 
 function Carousel({ media, fullSize = false, paused = false, onPress, ...place }: Props) {
   const ids = media.map(({ id }) => id)
@@ -59,7 +59,7 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
   const drawPage = (mediumId: Id) => {
     const position = ids.indexOf(mediumId)
     const medium = media[position]
-    if (!medium || Math.abs(position - index) > NEAR) return null
+    if (!medium || Math.abs(position - index) > PREFETCHED) return null
     return (
       <Medium
         medium={medium}

@@ -6,7 +6,7 @@ import { PagedList } from '../../ui/loading/PagedList'
 import { toScroller } from '../../ui/scrolling/scroller'
 import type { PostRowsProps } from './PostRows.types'
 
-/** Posts one below the other, of which only those near the view are drawn. */
+/** A virtualised list: only the posts near the view are drawn. */
 export function PostRows({
   ids,
   drawPost,

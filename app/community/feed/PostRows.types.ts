@@ -18,8 +18,8 @@ export type PostRowsProps = Paging &
     onRefresh: () => void
     /** Someone scrolls, and doesn't only touch the list. */
     onMove: () => void
-    /** Tells which posts someone has had before their eyes for a moment, each time that these are others. */
+    /** Told which posts have been in view for a moment, whenever these are others. */
     onView: (ids: readonly Id[]) => void
-    /** Tells which post has the middle of the view. */
+    /** Told which post has the middle of the view. */
     onFocus: (ids: readonly Id[]) => void
   }

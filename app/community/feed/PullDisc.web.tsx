@@ -20,7 +20,7 @@ type Props = {
 /** How far the disc comes, in points: a finger goes twice as far. */
 const WAY = 56
 
-/** A browser has no such thing by itself: comes down with a finger that pulls at the top of a list. */
+/** Pull to refresh, which browsers lack: a disc comes down with a finger that pulls at the top of a list. */
 export function PullDisc({ list, isRefreshing, onPull, top }: Props) {
   const t = useTranslation()
   const [pull] = useState(() => makeSharedNumber(0))

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/api'
 
-/** The posts that are drawn, and how much room the others take that were drawn before. */
+/** The part of a virtualised list that is drawn, and the room that it keeps for posts above and below, in points. */
 export type Near = { first: number; end: number; before: number; after: number }
 
 /**

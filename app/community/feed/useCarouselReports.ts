@@ -24,9 +24,9 @@ export type CarouselPlace = {
 }
 
 /** How long a medium that a post was opened at must show before it counts, in milliseconds. */
-const SEEN = 200
+const IMPRESSION_TIME = 200
 
-/** Tells which media of a post came before someone's eyes. */
+/** Reports the impressions of a post's media. */
 export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
   const { id, communityId, eventPosition, feedFilter, mediaId } = place
   const { getState } = useStore<AppState>()
@@ -57,7 +57,7 @@ export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
     if (getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
     if (mediaId === undefined) return reportView()
     const position = ids.indexOf(mediaId)
-    if (position >= 0) return afterIdle(SEEN, () => reportView(position, true))
+    if (position >= 0) return afterIdle(IMPRESSION_TIME, () => reportView(position, true))
   })
   useEffect(() => handleOpening(), [])
 

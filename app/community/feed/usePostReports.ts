@@ -25,7 +25,7 @@ type List = {
 
 const { FEED } = CommunityEventLocation
 
-/** Opens the posts of a list, and tells what became of them. */
+/** Opens the posts of a list, and reports their impressions and presses. */
 export function usePostReports(list: List) {
   const { dispatch, getState } = useStore<AppState, Action>()
   const isFocused = useIsFocused()

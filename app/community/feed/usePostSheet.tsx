@@ -11,14 +11,14 @@ type Acting = {
 }
 
 /** Opens the sheet of a post, or of a comment. */
-export type OpenSheet = (acting: Acting) => () => void
+export type SheetOpener = (acting: Acting) => () => void
 
 type Place = Pick<ComponentProps<typeof ActionSheet>, 'eventLocation' | 'feedFilter'>
 
 /** The sheet that the posts of a list share, and what opens it. */
 export function usePostSheet(place: Place) {
   const [acting, setActing] = useState<Acting>()
-  const createOpen = useCallback<OpenSheet>((next) => () => setActing(next), [])
+  const createOpen = useCallback<SheetOpener>((next) => () => setActing(next), [])
   const close = () => setActing(undefined)
 
   const sheet = acting && (

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 
 /** How long a refresh shows, whatever becomes of it, in milliseconds. */
-const REFRESH = 2000
+const INDICATOR_TIME = 2000
 
 export function useRefresh(onRefresh: () => void) {
   const [isRefreshing, setIsRefreshing] = useState(false)
@@ -11,7 +11,7 @@ export function useRefresh(onRefresh: () => void) {
     if (isRefreshing) return
     setIsRefreshing(true)
     onRefresh()
-    timer.current = setTimeout(() => setIsRefreshing(false), REFRESH)
+    timer.current = setTimeout(() => setIsRefreshing(false), INDICATOR_TIME)
   }
   return { isRefreshing, refresh }
 }

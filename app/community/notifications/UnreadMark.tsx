@@ -4,7 +4,7 @@ import { colors } from '../../core/colors'
 import { hasNotifications } from '../../state/community/connectHasNotifications'
 import { RadiusValues, units } from '../../ui/theme/units'
 
-/** Lies over the icon that it stands beside, while there is news that the user hasn't seen. */
+/** A badge over the icon beside it, while there is news that the user hasn't seen. */
 export const UnreadMark = () =>
   useSelector(hasNotifications) && <View testID="unread" style={styles.mark} />
 

@@ -27,7 +27,7 @@ import { connectPostProps, type PostProps } from '../connectPostProps'
 import { columnStyles } from '../feed/column'
 import { ActionSheet } from '../sheets/ActionSheet'
 import { ActionSheetComment } from '../sheets/ActionSheetComment'
-import { type Place, reportDeletePress, reportMediaPress } from './commentReports'
+import { type PostContext, reportDeletePress, reportMediaPress } from './commentReports'
 import { PostHeader } from './PostHeader'
 import { useVisit } from './useVisit'
 import { readVisit, type Visit } from './visit'
@@ -54,7 +54,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
   const comments = { comments: items, status, onTrigger }
   const view = useVisit(visit, { isLoaded, ...comments, replyTo, setReplyTo })
 
-  const place: Place = {
+  const place: PostContext = {
     community_id: post.communityId,
     post_id: postId,
     post_position: visit.eventPosition,

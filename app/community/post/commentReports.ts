@@ -12,8 +12,8 @@ import type { AttachmentPress } from '../comments/Comment'
 
 const { POST_DETAILS } = CommunityEventLocation
 
-/** The post around a comment. */
-export type Place = {
+/** What reports tell of the post around a comment. */
+export type PostContext = {
   community_id: Id
   feed_filter?: FeedFilter
   post_id: Id
@@ -23,7 +23,7 @@ export type Place = {
 /** Tells that someone wants to delete a comment, or one of the replies to it: `row` is the comment in the list. */
 export function reportDeletePress(
   state: AppState,
-  place: Place,
+  place: PostContext,
   id: Id,
   row: { id: Id; index: number },
 ) {
@@ -44,7 +44,7 @@ export function reportDeletePress(
 
 /** Tells that someone looks at a medium beside a comment. */
 export function reportMediaPress(
-  place: Place,
+  place: PostContext,
   press: AttachmentPress,
   location: string = POST_DETAILS,
 ) {

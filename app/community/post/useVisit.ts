@@ -16,8 +16,8 @@ const IDLE_DELAY = 500
 /** Milliseconds. Then the screen has come to rest. */
 const FOCUS_DELAY = 200
 
-/** How far below the top of the list a comment is brought, as a share of its height. */
-const PLACE = 0.2
+/** Where a comment comes to stand, as in `scrollToIndex`: 0 is the top of the list, 1 its foot. */
+const VIEW_POSITION = 0.2
 /** Where most posts have their comments, in points. */
 const COMMENTS_TOP = 300
 /** Comments that the list draws at once, in any case. */
@@ -30,7 +30,7 @@ type Post = Pick<Paging, 'status' | 'onTrigger'> & {
   setReplyTo: (id: Id) => void
 }
 
-/** Brings into view what a post was opened for, and later what is answered. */
+/** Scrolls to what a post was opened for, and later to what is answered. */
 export function useVisit(visit: Visit, post: Post) {
   const { isLoaded, comments, status, onTrigger, replyTo, setReplyTo } = post
   const frame = useRef<View>(null)
@@ -47,7 +47,7 @@ export function useVisit(visit: Visit, post: Post) {
   const show = (id?: Id) =>
     rows.current.get(id ?? '')?.measureInWindow((_x, y, _width, height) =>
       frame.current?.measureInWindow((_x, top, _width, room) => {
-        scrollTo(offset.current + y - top - PLACE * Math.max(0, room - height))
+        scrollTo(offset.current + y - top - VIEW_POSITION * Math.max(0, room - height))
       }),
     )
 

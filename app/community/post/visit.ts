@@ -15,7 +15,7 @@ export type Visit = {
   eventPosition?: number
 }
 
-/** A link can bring anything. */
+/** From the params of the route. A link can bring anything. */
 export function readVisit(params: Params = {}): Visit {
   const { mediumId, commentId, replyId, focus, eventPosition } = params
   return {

@@ -6,7 +6,7 @@ import type { AppState } from '../state'
 import { isSignedIn } from '../state/users/auth'
 import { getCurrentUserId } from '../state/users/me'
 
-export type Writing<Written> = readonly [Written, (next: SetStateAction<Written>) => void]
+export type DraftState<Draft> = readonly [Draft, (next: SetStateAction<Draft>) => void]
 
 type Options = {
   /** It stays until it is sent, however its writer leaves. Anything else goes with its screen. */
@@ -14,11 +14,11 @@ type Options = {
 }
 
 /**
- * Makes a hook like `useState` for what people write in a `place`. Their screen is taken away when the service ends
- * their session: what they wrote is there again once they have signed in, and for nobody else.
+ * Makes a hook like `useState` for the draft that people have in a `place`. Their screen unmounts when the service ends
+ * their session: the draft is there again once they have signed in, and for nobody else.
  */
-export function createWriting<Written>(initial: Written, { isLasting = false }: Options = {}) {
-  const kept = new Map<string, Written>()
+export function createDraftState<Draft>(initial: Draft, { isLasting = false }: Options = {}) {
+  const kept = new Map<string, Draft>()
   const listeners = new Set<() => void>()
   const subscribe = (redraw: () => void) => {
     listeners.add(redraw)
@@ -27,12 +27,12 @@ export function createWriting<Written>(initial: Written, { isLasting = false }: 
   /** Wherever its writer is by then, a reload would lose it. */
   const watchReloads = once(() => askBeforeLeaving(() => kept.size > 0))
 
-  return (place: string): Writing<Written> => {
+  return (place: string): DraftState<Draft> => {
     const { getState } = useStore<AppState>()
     const key = `${useSelector(getCurrentUserId)} ${place}`
-    const written = useSyncExternalStore(subscribe, () => kept.get(key) ?? initial)
+    const draft = useSyncExternalStore(subscribe, () => kept.get(key) ?? initial)
     const write = useCallback(
-      (next: SetStateAction<Written>) => {
+      (next: SetStateAction<Draft>) => {
         const value = next instanceof Function ? next(kept.get(key) ?? initial) : next
         if (isEqual(value, initial)) kept.delete(key)
         else kept.set(key, value)
@@ -47,6 +47,6 @@ export function createWriting<Written>(initial: Written, { isLasting = false }: 
       },
       [key, getState],
     )
-    return [written, write]
+    return [draft, write]
   }
 }
