@@ -17,6 +17,7 @@ import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { Deferred, HiddenContext, useDeferredRender } from '../../media/grid/Deferred.web'
 import { scheduleRender } from '../../media/grid/frameScheduler'
+import { AFTER, BEFORE, STEP } from '../../media/grid/overscan'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
 import { LoadState } from '../../ui/loading/LoadState'
 import { watchScroll } from '../../ui/scrolling/watchScroll'
@@ -26,17 +27,17 @@ import type * as phone from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
 import { PullDisc } from './PullDisc.web'
 
-/** How many views are drawn before and after the one that shows. */
-const BEFORE = 1
-const AFTER = 2
-/** The share of a view after which the list looks what comes near. */
-const STEP = 1 / 4
 /** Milliseconds without scrolling after which someone sees what is in view. */
 const IDLE_DELAY = 200
 
 /**
- * The browser scrolls by itself. Posts are made out of sight, between the frames; those left behind go, and only their
- * heights stay.
+ * A virtualised list. The browser scrolls by itself; posts are drawn out of sight, between the frames, and those left
+ * behind leave only their heights. Lists of packages draw a row whole, in the frame that needs it: with `FlatList` the
+ * longest frame on a slow phone took half a second, four times as long. "Frames a second in a community" of
+ * `npm run bench` shows it.
+ *
+ * `LongList` knows all heights beforehand, and puts blocks in their places. That of a post is known once it was drawn:
+ * so posts stand one below the other as the page lays them out.
  */
 export const PostRows: typeof phone.PostRows = ({
   ids,

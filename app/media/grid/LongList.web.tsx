@@ -17,12 +17,8 @@ import { BlockView } from './BlockView'
 import { type Block, createPlacer, getBetween, getInView, type Place } from './blocks'
 import { scheduleRender } from './frameScheduler'
 import type { LongListProps } from './LongList.types'
+import { AFTER, BEFORE, STEP } from './overscan'
 
-/** How many views are drawn before and after the one that shows. */
-const BEFORE = 1
-const AFTER = 2
-/** The share of a view after which the list looks what comes near: less than a block, so that each comes by itself. */
-const STEP = 1 / 4
 /** Milliseconds without scrolling after which the list counts as at rest. */
 const IDLE_DELAY = 100
 
