@@ -4,6 +4,7 @@ import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { choosePage } from '../../app/ui/tabs/choosePage'
 import { createTabs, type TabsProps } from '../../app/ui/tabs/createTabs'
+import { useHasShown } from '../../app/ui/tabs/DrawnAhead'
 
 const still = { translationX: 0, translationY: 0, velocityX: 0, velocityY: 0 }
 
@@ -22,7 +23,10 @@ test.each([
 describe('tabs', () => {
   type Options = { keyedSetRef: (key: string) => string }
   const makeScene = (name: string) => (props: { owner: string; setRef: string }) => (
-    <Text>{`${name} of ${props.owner}, ${props.setRef}`}</Text>
+    <>
+      <Text>{`${name} of ${props.owner}, ${props.setRef}`}</Text>
+      <Text>{`${name}: ${useHasShown() ? 'seen' : 'unseen'}`}</Text>
+    </>
   )
   const Tabs = createTabs<{ owner: string }, Options>(
     ({ renderTabView, updateActiveKey, updateLabel }: TabsProps<Options>) => (
@@ -39,7 +43,7 @@ describe('tabs', () => {
     ],
   )
 
-  const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  const settle = (time = 3000) => act(async () => void (await jest.advanceTimersByTimeAsync(time)))
   const getActive = () =>
     within(screen.getByRole('tab', { selected: true }))
       .getAllByText(/./)
@@ -64,7 +68,11 @@ describe('tabs', () => {
 
   test('a swipe changes the tab after its motion, and a cancelled one does not', async () => {
     await open()
+    expect(screen.getByText('Films: unseen', { includeHiddenElements: true })).toBeTruthy()
     await swipe(State.CANCELLED)
+    await settle(1)
+    // Its pictures can't wait until it is all in view.
+    expect(screen.getByText('Films: seen', { includeHiddenElements: true })).toBeTruthy()
     await settle()
     expect(getActive()).toBe('Photos')
 

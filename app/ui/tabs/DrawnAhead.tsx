@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react'
 
-/** Whether the tab around a component shows now. */
+/** Whether the tab around a component shows now, if only in part. */
 export const ShowsContext = createContext(true)
 
 const HasShownContext = createContext(true)

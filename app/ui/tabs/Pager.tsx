@@ -9,17 +9,19 @@ type Props = {
   index: number
   /** Tells the page that a swipe led to, once it has come to rest there. */
   onChange: (index: number) => void
+  /** Tells the page that a finger begins to show, on phones. */
+  onReveal?: (index: number) => void
   swipeEnabled?: boolean
   renderPage: (key: string) => ReactNode
 }
 
 /** Pages side by side, of which one shows. */
-export function Pager({ keys, index, onChange, swipeEnabled = true, renderPage }: Props) {
+export function Pager({ keys, index, swipeEnabled = true, renderPage, ...listeners }: Props) {
   const count = keys.length
   // The other pages wait until the first one is there.
   const isIdle = useIsIdle()
   return (
-    <Row count={count} index={index} onChange={onChange} swipeEnabled={swipeEnabled && count > 1}>
+    <Row {...listeners} count={count} index={index} swipeEnabled={swipeEnabled && count > 1}>
       {keys.map((key, i) => (
         <Page key={key} isCurrent={i === index} width={`${100 / count}%`}>
           {(isIdle || i === index) && renderPage(key)}

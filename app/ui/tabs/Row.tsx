@@ -16,7 +16,7 @@ const spring = {
 }
 
 /** Follows the finger, and `index`. */
-export function Row({ count, index, onChange, swipeEnabled, children }: RowProps) {
+export function Row({ count, index, onChange, onReveal, swipeEnabled, children }: RowProps) {
   const width = useSharedValue(0)
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => width.set(nativeEvent.layout.width)
 
@@ -49,6 +49,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
     .failOffsetY([-15, 15])
     .onStart(({ translationX }) => {
       origin.set(position.get() + translationX / width.get())
+      if (onReveal) scheduleOnRN(onReveal, target.get() - Math.sign(translationX))
     })
     .onUpdate(({ translationX }) => {
       const next = origin.get() - translationX / width.get()

@@ -59,6 +59,13 @@ export function createTabs<Own extends object, Options extends object = object>(
     const keys = routes.map(({ key }) => key)
     const index = Math.max(keys.indexOf(active ?? ''), 0)
     const setIndex = (next: number) => setActive(keys[next])
+    /** A tab that a swipe uncovers, until it has come to rest. */
+    const [revealed, setRevealed] = useState<string>()
+    const handleReveal = (next: number) => setRevealed(keys[next])
+    const handleRest = (next: number) => {
+      setIndex(next)
+      setRevealed(undefined)
+    }
 
     const updateActiveKey = useCallback(
       (key: string) => {
@@ -83,7 +90,7 @@ export function createTabs<Own extends object, Options extends object = object>(
         const Scene = scenes.get(key)
         return (
           Scene && (
-            <ShowsContext value={key === keys[index]}>
+            <ShowsContext value={key === keys[index] || key === revealed}>
               <DrawnAhead>
                 <Scene {...props} {...options} {...bindKeyed(options, key)} />
               </DrawnAhead>
@@ -97,7 +104,8 @@ export function createTabs<Own extends object, Options extends object = object>(
           <Pager
             keys={keys}
             index={index}
-            onChange={setIndex}
+            onChange={handleRest}
+            onReveal={handleReveal}
             swipeEnabled={swipeEnabled}
             renderPage={renderScene}
           />
