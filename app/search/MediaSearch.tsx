@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback } from 'react'
+import { type ComponentProps, useCallback, useState } from 'react'
 import type { navigate } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
@@ -36,11 +36,16 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
     },
     [vertical, searchKey, navigate],
   )
+  /** For the step back to an earlier search. */
+  const [places] = useState(() => new Map<string, { current?: Id }>())
+  const held = places.get(round) ?? {}
+  places.set(round, held)
   return (
     // Other results begin at their top.
     <DrawnAhead key={round}>
       <MasonryPagedGrid
         {...grid}
+        held={held}
         columns={Math.max(2, Math.trunc(width / COLUMN))}
         bindItemPress={handlePress}
         reason={t('streams.search.sorry_error')}

@@ -53,8 +53,14 @@ test('a suggestion is picked, narrowed and scrolled, and a photo leads back to t
   await page.getByRole('tab', { name: /People/, selected: true }).waitFor()
 })
 
-test('back leads through the earlier searches, and the address names each', async () => {
-  const page = await open('/search/cats')
+test('back leads through the earlier searches, to the place of each, and the address names them', async () => {
+  const page = await open('/search/nature')
+  const photo = page.locator('button:has(img[src*=pictures]):visible').first()
+  const isScrolledAway = async () => ((await photo.boundingBox())?.y ?? 0) < 0
+  await photo.waitFor()
+  await page.mouse.move(195, 600)
+  await page.mouse.wheel(0, 700)
+  while (!(await isScrolledAway()));
   for (const terms of ['qq&w=x#z', 'dogs']) {
     await getField(page).fill(terms)
     // Pressed with the mouse, which would take the keyboard from the field.
@@ -65,7 +71,9 @@ test('back leads through the earlier searches, and the address names each', asyn
   await page.waitForURL('/search/qq%26w%3Dx%23z')
   await page.getByText('Sorry, we found nothing for "qq&w=x#z".').first().waitFor()
   await press(page, 'Go back')
-  await page.waitForURL('/search/cats')
+  await page.waitForURL('/search/nature')
+  await photo.waitFor()
+  expect(await isScrolledAway()).toBe(true)
   await page.reload()
   await page.getByRole('tab', { name: /Photos \d/ }).waitFor()
   await press(page, 'Go back')

@@ -15,7 +15,7 @@ import {
   USER_BLOCK,
 } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
-import { createKey, parseKey } from '../../app/core/searchKey'
+import { createKey, noFilters, parseKey } from '../../app/core/searchKey'
 import {
   getRound,
   getSuggestions,
@@ -66,6 +66,12 @@ test('the same words once more begin anew, and are no further step to go back', 
   const again = after(open('cats'), cats)
   expect(getRound(again)).not.toBe(getRound(cats))
   expect(again.search.history).toEqual(cats.search.history)
+
+  // So do the same filters once more, or the list would go on where they were left.
+  const red = searchFiltersChange({ orientation: null, size: null, color: 'red' })
+  const narrowed = after([red], cats)
+  const back = after([searchFiltersChange(noFilters), red], narrowed)
+  expect(getRound(back)).not.toBe(getRound(narrowed))
 })
 
 test('searching anew leaves no pages behind that were found with filters', () => {

@@ -27,6 +27,8 @@ type Props = PagedProps & {
   darkMode?: boolean
   /** The place of the grid, and any other ground. */
   wrapStyle?: StyleProp<ViewStyle>
+  /** Keeps the medium that someone has scrolled to. Whoever keeps it longer than the grid leads back there. */
+  held?: { current?: Id }
   sizedItems: readonly SizedItem[] | null
   parentWidth: number
   isLandscape: boolean
@@ -56,9 +58,11 @@ function MediaMasonryGrid({
   darkMode = false,
   style,
   wrapStyle,
+  held: keptPlace,
   ...list
 }: Props) {
-  const held = useRef<Id>(undefined)
+  const ownPlace = useRef<Id>(undefined)
+  const held = keptPlace ?? ownPlace
   const [parentWidth, setParentWidth] = useState(windowWidth)
   const { isTablet } = useWindow()
   const space = itemSpacing ?? (isTablet || isLandscape ? tablet.gap : gap)

@@ -57,8 +57,8 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly totals?: SearchMeta['total_results']
   /** With which photos and videos were last looked for. */
   readonly filters?: SearchFilters
-  /** How often it was begun. */
-  readonly starts?: number
+  /** The number of its last start, with other words or filters, among all searches. */
+  readonly start?: number
 }
 
 export type SearchHistoryEntry = { readonly terms: string; readonly key: string }
@@ -117,10 +117,15 @@ const run = (vertical: Vertical) => (state: Search, action: Run) =>
     ? state
     : editResults(state, vertical, keyOf(action), ({ failed }) => ({ requesting: !failed }))
 
+const getNextStart = ({ found }: Search) =>
+  1 + Math.max(0, ...Object.values(found).map(({ start = 0 }) => start))
+
 const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
   const { terms = '' } = action.payload ?? {}
   const key = keyOf(action)
-  return run(vertical)({ ...edit(state, key, begin), terms, key, filters: noFilters }, action)
+  const start = getNextStart(state)
+  const begun = edit(state, key, (held) => ({ ...begin(held), start }))
+  return run(vertical)({ ...begun, terms, key, filters: noFilters }, action)
 }
 
 const awaited: Results = { ...noResults, requesting: true }
@@ -129,7 +134,7 @@ const awaited: Results = { ...noResults, requesting: true }
  * What failed is tried again, and what was found with filters is not what is looked for now. One kind of result is
  * asked for after the other, but all are awaited from the start.
  */
-function begin({ photos, videos, users, filters, starts = 0 }: Found): Found {
+function begin({ photos, videos, users, filters }: Found): Found {
   const retry = (held?: Results): Results =>
     held?.pagination ? { ...held, failed: false, message: undefined } : awaited
   return {
@@ -137,7 +142,6 @@ function begin({ photos, videos, users, filters, starts = 0 }: Found): Found {
     videos: filters ? awaited : retry(videos),
     users: retry(users),
     filters: undefined,
-    starts: starts + 1,
   }
 }
 
@@ -252,7 +256,12 @@ const suggest = (state: Search, suggestions: readonly string[]): Search =>
 
 /** Other filters find other media: what was found with those before is dropped. */
 const changeFilters = (state: Search, filters: SearchFilters): Search =>
-  edit({ ...state, filters }, state.key, () => ({ photos: awaited, videos: awaited, filters }))
+  edit({ ...state, filters }, state.key, () => ({
+    photos: awaited,
+    videos: awaited,
+    filters,
+    start: getNextStart(state),
+  }))
 
 export const search = slice<Search>(
   { key: '', terms: '', filters: noFilters, history: [], found: {}, suggestions: [] },

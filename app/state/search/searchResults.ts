@@ -1,7 +1,6 @@
 import { isEqual, uniq } from 'es-toolkit'
 import { createSelector, lruMemoize } from 'reselect'
 import type { Id } from '../../core/api'
-import { createKey } from '../../core/searchKey'
 import type { AppState } from '..'
 import { find } from '../entities'
 import type { LoadStatus } from '../loadStatus'
@@ -17,10 +16,7 @@ const getFound = ({ search }: AppState) => get(search.found, search.key) ?? noth
 export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
 export const getTotals = (state: AppState) => getFound(state).totals
 /** Another search, the same once more, or other filters: whatever shows results begins anew. */
-export function getRound(state: AppState) {
-  const { filters, starts } = getFound(state)
-  return `${starts} ${createKey(state.search.key, filters)}`
-}
+export const getRound = (state: AppState) => `${getFound(state).start} ${state.search.key}`
 
 const none: readonly string[] = []
 export const getSuggestions = (state: AppState) => getFound(state).related ?? none
