@@ -10,7 +10,7 @@ import { units } from '../ui/theme/units'
 
 type Props = { translateY: SharedNumber; isRefreshing: boolean }
 
-/** Comes down with a pull, and turns while things load anew. */
+/** The sign of pull to refresh: it comes down with the finger, and turns while things load anew. */
 export function PullToRefresh({ translateY, isRefreshing }: Props) {
   const t = useTranslation()
   return (

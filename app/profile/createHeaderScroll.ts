@@ -2,7 +2,7 @@ import { coast, glide } from '../ui/scrolling/glide'
 import { type Scrollable, type Scroller, toScroller } from '../ui/scrolling/scroller'
 import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 
-/** How far the header is pulled beyond the top of the list, to load it anew. */
+/** Pull to refresh: how far the header is pulled beyond the top of the list. */
 export const PULL = 100
 
 /** What wheels and keys scroll at once. */

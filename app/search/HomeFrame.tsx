@@ -15,8 +15,8 @@ import { homeLayout } from './homeLayout'
 
 const WelcomeDialog = lazyComponent(() => import('./WelcomeDialog'), 'WelcomeDialog')
 
-/** How far a feed is scrolled until the header is gone. */
-const WAY = units.size.nav + units.size.bottomInset
+/** How far a feed is scrolled until the header has collapsed. */
+const COLLAPSE_DISTANCE = units.size.nav + units.size.bottomInset
 
 export type HomeFeedProps = Pick<Collapser, 'onScroll'> & { style: StyleProp<ViewStyle> }
 
@@ -33,11 +33,11 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const { isTablet } = useWindow()
   const isFocused = useIsFocused()
   const welcome = useToggle('welcome')
-  const { clampedScroll, onScroll, show } = useCollapser(WAY)
+  const { clampedScroll, onScroll, show } = useCollapser(COLLAPSE_DISTANCE)
 
   const height = headerHeight - (isWide ? units.size.statusBar : 0)
   const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
-  const opacity = useMapped(clampedScroll, [0, WAY], [1, 0])
+  const opacity = useMapped(clampedScroll, [0, COLLAPSE_DISTANCE], [1, 0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top.
   useEffect(show, [show, Feed])
   return (

@@ -25,7 +25,7 @@ const CommunityPosts = lazyComponent(
 /** The first screen: the feed of one's community, or else what there is for everyone. */
 export default function HomeScreen() {
   const hasCommunity = useSelector((state: AppState) => getFeaturedCommunities(state).length > 0)
-  // Most people open a photo next, and shall not wait for its screen.
+  // Prefetched: most people open a photo next, and shall not wait for its screen.
   useEffect(() => whenIdle(mediaCode.preload), [])
   return hasCommunity ? <CommunityHome /> : <MediaHome />
 }

@@ -21,8 +21,8 @@ type Props = Omit<ComponentProps<typeof MasonryPagedGrid>, 'bindItemPress' | 'em
   navigate: typeof navigate
 }
 
-/** More columns than two are at least so wide. */
-const COLUMN = 360
+/** Two columns always have room, a third one only from here on. */
+const MIN_COLUMN_WIDTH = 360
 
 /** The photos or the videos that a search has found. */
 export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: Props) {
@@ -46,7 +46,7 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
       <MasonryPagedGrid
         {...grid}
         held={held}
-        columns={Math.max(2, Math.trunc(width / COLUMN))}
+        columns={Math.max(2, Math.trunc(width / MIN_COLUMN_WIDTH))}
         bindItemPress={handlePress}
         reason={t('streams.search.sorry_error')}
         empty={<SearchEmpty vertical={vertical} />}

@@ -4,7 +4,7 @@ import type { AppState } from '../state'
 
 const nothing: readonly string[] = []
 
-/** There is only one keyboard: the field that has it and the list below share the mark. */
+/** A singleton, as the keyboard is: the field that has it and the list below share the mark. */
 let marked = { list: nothing, index: -1 }
 const listeners = new Set<() => void>()
 

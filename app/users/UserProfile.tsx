@@ -83,6 +83,7 @@ export function UserProfile({
   )
 }
 
+/** Only the gallery shows it: the screens have the record. */
 export default connectUser(UserProfile)
 
 type Known = Required<Pick<Props, 'id' | 'user'>>

@@ -18,7 +18,7 @@ import { StatusIcon } from './StatusIcon'
 type Props = CardProps & { width: number; height: number }
 
 /** On a narrower card a follow button would leave a letter or two of the author's name. */
-const ROOMY = 300
+const MIN_FOLLOW_WIDTH = 300
 
 /** A medium in a row: everything stands on the picture. */
 export function CondensedCard({ id, media, width, height, ...props }: Props) {
@@ -77,7 +77,7 @@ export function CondensedCard({ id, media, width, height, ...props }: Props) {
           <UserBadge
             id={media.user ?? undefined}
             viewMode="gridLight"
-            showFollowingStatus={width >= ROOMY}
+            showFollowingStatus={width >= MIN_FOLLOW_WIDTH}
             style={mediumMediaStyles.user}
           />
           <IconButton

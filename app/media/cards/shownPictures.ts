@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react'
 
-/** The pictures that tiles show now, by the address from which each was fitted. */
+/** A cache of placeholders: the pictures that tiles show now, by the address from which each was fitted. */
 const shown = new Map<string, string>()
 
-/** For a tile: what it shows may stand in for a larger picture. */
+/** For a tile: what it shows may be the placeholder of a larger picture. */
 export function useAsPreview(uri?: string, fitted?: string) {
   useEffect(() => {
     if (!uri || !fitted) return
@@ -14,5 +14,5 @@ export function useAsPreview(uri?: string, fitted?: string) {
   }, [uri, fitted])
 }
 
-/** For a larger picture: what can be drawn at once. It stays the same when the tile has gone. */
+/** For a larger picture: its placeholder, which can be drawn at once. It stays the same when the tile has gone. */
 export const usePreview = (uri?: string) => useMemo(() => uri && (shown.get(uri) ?? uri), [uri])

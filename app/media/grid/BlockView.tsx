@@ -30,7 +30,7 @@ export const BlockView = memo(function BlockView<E>({
   drawEntry,
 }: Props<E>) {
   const box = useRef<HTMLDivElement>(null)
-  // Its pieces have asked for their turns before.
+  // Its pieces have been scheduled before it.
   const isShown = useDeferredRender(!isDue)
   useLayoutEffect(() => {
     if (!isShown) return
@@ -40,7 +40,7 @@ export const BlockView = memo(function BlockView<E>({
 
   const [hasWaited] = useState(!isDue)
   useLayoutEffect(() => {
-    // Lays it out in this turn: the next frame has enough to do with painting it.
+    // Forces its layout now: the next frame has enough to do with painting it.
     if (isShown && hasWaited) box.current?.getBoundingClientRect()
   }, [isShown, hasWaited])
 

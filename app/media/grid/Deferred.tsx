@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
 /**
- * A part of a list's entry that can be made by itself, while the entry is still out of sight. Phones have no use for
- * that: they scroll on another thread, and use their entries again.
+ * Deferred rendering: this part of a list's entry is made by itself, while the entry is still out of sight. Phones don't
+ * need that: they scroll on another thread, and recycle their entries.
  */
 export const Deferred = ({ children }: { children: ReactNode }): ReactNode => children

@@ -8,10 +8,10 @@ export const HiddenContext = createContext(false)
 export const Deferred: typeof phone.Deferred = ({ children }) =>
   useDeferredRender(useContext(HiddenContext)) && children
 
-/** Whether its turn has come, or it can wait no longer. Once true, it stays so. */
+/** Whether to render: when the scheduler comes to it, or at once where it can't wait. Once true, it stays so. */
 export function useDeferredRender(canWait: boolean) {
-  const [hasCome, setHasCome] = useState(!canWait)
-  if (!canWait && !hasCome) setHasCome(true)
-  useLayoutEffect(() => (hasCome ? undefined : scheduleRender(() => setHasCome(true))), [hasCome])
-  return hasCome
+  const [isReady, setIsReady] = useState(!canWait)
+  if (!canWait && !isReady) setIsReady(true)
+  useLayoutEffect(() => (isReady ? undefined : scheduleRender(() => setIsReady(true))), [isReady])
+  return isReady
 }

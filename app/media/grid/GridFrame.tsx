@@ -7,7 +7,7 @@ import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { units } from '../../ui/theme/units'
 import type { LongListProps } from './LongList.types'
 
-/** What every grid takes that goes on while it is scrolled. */
+/** What every grid with infinite scrolling takes. */
 export type PagedProps = Paging &
   Pick<
     LongListProps<unknown>,

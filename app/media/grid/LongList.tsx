@@ -24,7 +24,7 @@ const AnimatedFlashList = Animated.createAnimatedComponent(
 
 const viewability = { itemVisiblePercentThreshold: 25, waitForInteraction: true }
 
-/** Thousands of entries, of which only those near the view are drawn. */
+/** A virtualised list: of thousands of entries, only those near the view are drawn. */
 export function LongList<E>({
   entries,
   getKey,

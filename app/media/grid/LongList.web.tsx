@@ -23,8 +23,12 @@ import { AFTER, BEFORE, STEP } from './overscan'
 const IDLE_DELAY = 100
 
 /**
- * The browser scrolls by itself, and draws nothing anew until another block comes near: then that one is made between
- * the frames, and those left behind are taken away.
+ * A virtualised list: only the blocks of entries near the view are in the page. The browser scrolls it by itself, and
+ * React renders nothing until another block comes near.
+ *
+ * No library serves. React Native's own list costs a fifth of the frames in a browser, and those for browsers render at
+ * once what comes near, but one card takes longer than a frame. Here it is made out of sight, piece by piece between
+ * the frames. "Frames a second while scrolling", of `npm run bench`, compares that with a library's grid of mere photos.
  */
 export function LongList<E>({
   entries,

@@ -38,7 +38,7 @@ const { gap, tablet } = units.defaultGrid
 const ads = new Map(Object.entries(BRANDED_AD_CONTENT).map(([id, ad]) => [id, { ...ad, id }]))
 const getKey = ({ id }: SizedItem) => id
 
-/** Media in columns, each in its own shape. Header and footer go from edge to edge. */
+/** A masonry: media in columns, each in its own shape. Header and footer go from edge to edge. */
 function MediaMasonryGrid({
   items,
   columns: portraitColumns = 2,

@@ -51,7 +51,7 @@ type Props = GridLook &
     isLandscape: boolean
   }
 
-/** A list of media that goes on while it is scrolled. */
+/** A list of media with infinite scrolling. */
 export function MediaGrid({
   items,
   sizedItems,

@@ -26,8 +26,8 @@ type Options<E> = {
 }
 
 /**
- * Gives each entry its place: the next one goes to the shortest column. When a list has grown, the blocks that it
- * had stay identical, save the last. Each list has its own.
+ * Gives each entry its place: the next one goes to the shortest column. Memoised: when a list has grown, the blocks
+ * that it had stay identical, save the last. Each list has its own.
  */
 export function createPlacer<E>() {
   let last: { options: Options<E>; entries: readonly E[]; blocks: readonly Block<E>[] } | undefined
@@ -88,7 +88,7 @@ export function getBetween<E>(blocks: readonly Block<E>[], from: number, to: num
   return blocks.slice(first, last + 1).filter(({ top, bottom }) => bottom > from && top < to)
 }
 
-/** By halving: what holds for a block holds for all that follow it. */
+/** A binary search: what holds for a block holds for all that follow it. */
 function findFirst<E>(blocks: readonly Block<E>[], holds: (block: Block<E>) => boolean) {
   let first = 0
   for (let end = blocks.length; first < end; ) {

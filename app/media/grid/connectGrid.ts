@@ -24,7 +24,7 @@ const isSame = (a: SizedItem, b?: SizedItem) =>
   a.id === b?.id && a.width === b.width && a.height === b.height && a.processing === b.processing
 
 /**
- * Follows the records. The sizes that stay as they were are the identical objects, and so is their list when all of
+ * A memoised selector. The sizes that stay as they were are the identical objects, and so is their list when all of
  * them do: a grid works only on what is new.
  */
 function createSizes() {

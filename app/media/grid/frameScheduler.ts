@@ -1,52 +1,53 @@
 import { flushSync } from 'react-dom'
 
-type Change = () => void
+type Update = () => void
 
-/** Milliseconds into a frame after which a change would run into the next one. */
+/** Milliseconds into a frame after which an update would run into the next one. */
 const FRAME_BUDGET = 7
-/** How many frames in a row may be too long for a change: on some devices all of them are. */
+/** How many frames in a row may be too long for an update: on some devices all of them are. */
 const MAX_SKIPPED_FRAMES = 2
 
-const waiting: Change[] = []
-/** Where the next one joins the line, while a change is being made. */
-let front: number | undefined
-let isPlanned = false
+const queue: Update[] = []
+/** Where the next one joins the queue, while an update runs. */
+let nextPlace: number | undefined
+let isScheduled = false
 
 /**
- * For browsers: makes a change of React's state between two frames. Changes come in their order, and what one of them
- * asks for comes right after it. Gives a function that takes it back.
+ * Schedules rendering between the frames, for browsers: an update of React's state waits until a frame has time left.
+ * Updates keep their order, and those that one of them schedules come right after it. Gives a function that cancels it.
  *
  * React's transitions don't serve here: while a browser scrolls by itself, it runs all their slices before the next
  * frame.
  */
-export function scheduleRender(change: Change) {
-  let isWanted = true
-  waiting.splice(front === undefined ? waiting.length : front++, 0, () => isWanted && change())
-  plan()
+export function scheduleRender(update: Update) {
+  let isCancelled = false
+  const place = nextPlace === undefined ? queue.length : nextPlace++
+  queue.splice(place, 0, () => isCancelled || update())
+  schedule()
   return () => {
-    isWanted = false
+    isCancelled = true
   }
 }
 
-function plan(patience = MAX_SKIPPED_FRAMES) {
-  if (isPlanned || waiting.length === 0) return
-  isPlanned = true
+function schedule(skipsLeft = MAX_SKIPPED_FRAMES) {
+  if (isScheduled || queue.length === 0) return
+  isScheduled = true
   requestAnimationFrame((start) =>
     setTimeout(() => {
       const hasTime = () => performance.now() - start < FRAME_BUDGET
-      const waits = patience > 0 && !hasTime()
+      const waits = skipsLeft > 0 && !hasTime()
       if (!waits) {
-        do makeNext()
-        while (waiting.length > 0 && hasTime())
+        do runNext()
+        while (queue.length > 0 && hasTime())
       }
-      isPlanned = false
-      plan(waits ? patience - 1 : MAX_SKIPPED_FRAMES)
+      isScheduled = false
+      schedule(waits ? skipsLeft - 1 : MAX_SKIPPED_FRAMES)
     }),
   )
 }
 
-function makeNext() {
-  front = 0
-  flushSync(() => waiting.shift()?.())
-  front = undefined
+function runNext() {
+  nextPlace = 0
+  flushSync(() => queue.shift()?.())
+  nextPlace = undefined
 }

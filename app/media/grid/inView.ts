@@ -1,7 +1,7 @@
 import { createContext, useContext, useState, useSyncExternalStore } from 'react'
 import type { Id } from '../../core/api'
 
-/** The media that a grid has in view. */
+/** A small store of the media that a grid has in view. */
 export type InView = {
   readonly has: (id: Id) => boolean
   readonly set: (ids: readonly Id[]) => void

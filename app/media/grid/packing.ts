@@ -27,7 +27,10 @@ export type RowOptions = {
 const MAX_MARGIN = 12
 const MIN_MARGIN = 6
 
-/** Packs media into rows that fill the width. The item that is too much for a row closes it and stays in it. */
+/**
+ * A justified layout: packs media into rows that fill the width. The item that is too much for a row closes it and stays
+ * in it.
+ */
 export function rowGrid(options: RowOptions, items: readonly SizedItem[]): Row[] {
   const { containerWidth, itemHeight } = options
   const maxMargin = options.maxMargin || MAX_MARGIN
@@ -87,7 +90,7 @@ const isClosed = (row: Row) => row[0]?.marginLeft !== undefined
 type Packing = { options: RowOptions; items: readonly SizedItem[]; rows: readonly Row[] }
 
 /**
- * For a list that grows: rows whose media are the same stay identical, and only what follows them is packed.
+ * Memoised for a list that grows: rows whose media are the same stay identical, and only what follows them is packed.
  * Each grid has its own.
  */
 export function createPacker() {

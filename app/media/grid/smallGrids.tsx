@@ -24,7 +24,7 @@ function createSmallGrid(look?: Partial<GridLook>) {
     displayStatus ? <Marked {...props} /> : <Plain {...props} />
 }
 
-/** Squares in columns. */
+/** Squares in columns. Only the gallery shows it. */
 export const SmallMediaGrid = createSmallGrid()
 
 /** Rows of small tiles that fill the width. */

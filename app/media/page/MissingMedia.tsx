@@ -9,7 +9,7 @@ import { MissingRecord } from '../../ui/loading/MissingRecord'
 import { MediaHeader } from './MediaHeader'
 import { mediaLayout } from './mediaLayout'
 
-/** Stands in for a medium that is on its way, or that can't be had. */
+/** The placeholder of a medium that is loading, or that can't be had. */
 export function MissingMedia({ id, onBack }: { id: Id; onBack: () => void }) {
   const reason = useReason()
   return (

@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit'
 import { lazyScreen } from '../../core/navigation/screen'
 
-/** The screen of one medium. Tiles fetch its code as soon as a finger comes down. */
+/** The lazy screen of one medium. Tiles prefetch its code as soon as a finger comes down. */
 export const mediaCode = lazyScreen(() => import('./MediaScreen'))
 
 /** How long a tile may keep its screen. After that people want to see that something happens. */

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 
-// What opens over media. Each comes when it is first opened: no screen has to carry it.
+// What opens over media, as lazy components: no screen has to carry their code.
 
 /** Saves and shares the medium `id`. */
 export const DownloadSheet = overlay(lazyComponent(() => import('./DownloadSheet'), 'default'))

@@ -80,6 +80,7 @@ export function TagBar({
 
 export const connectPopularSearch = mapForScrollLoad('popularSearch', popularSearch)
 
+/** Only the gallery shows it. */
 export default connectPopularSearch(TagBar)
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import type { Box } from './zoom'
 
 export type ZoomablePhotoProps = {
   uri: string
-  /** A smaller picture that is there already: it stands in until the large one can be drawn. */
+  /** The placeholder: a smaller picture that is there already. */
   preview?: string
   label?: string
   /** The photo's own size: only its shape counts. */

@@ -8,7 +8,7 @@ const TAP_SIZE = 5
 /** For how long a photo would glide on when it is let go. */
 const GLIDE = 120
 /** How small a pinched photo can get before it is let go. */
-const SMALLEST = 0.8
+const MIN_SCALE = 0.8
 
 /** Two fingers zoom a photo, one moves it, and two taps, or one click, zoom in and out. */
 export function bindFingers(frame: HTMLElement, view: ZoomView, signal: AbortSignal) {
@@ -54,7 +54,7 @@ export function bindFingers(frame: HTMLElement, view: ZoomView, signal: AbortSig
     frame.setPointerCapture(event.pointerId)
     if (event.timeStamp - before.time > 50) before = { time: event.timeStamp, zoom: view.zoom }
     const growth = start.spread ? spread / start.spread : 1
-    const scale = Math.max(SMALLEST, start.zoom.scale * growth)
+    const scale = Math.max(MIN_SCALE, start.zoom.scale * growth)
     const scaled = scaleAt(start.zoom, scale, start.middle)
     view.show({ scale, x: scaled.x + x, y: scaled.y + y })
   }

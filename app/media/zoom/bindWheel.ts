@@ -1,8 +1,8 @@
 import type { ZoomView } from './ZoomView'
 import { scaleAt } from './zoom'
 
-/** How long the wheel stands still until it has come to its end. */
-const END = 100
+/** Milliseconds without a turn after which the wheel has come to its end. */
+const IDLE_DELAY = 100
 
 /** The wheel zooms a zoomed photo. At rest it scrolls the page, unless the control key or a pinched trackpad says otherwise. */
 export function bindWheel(
@@ -20,7 +20,7 @@ export function bindWheel(
     const scale = Math.min(maximum, Math.max(1, view.zoom.scale * factor))
     view.show(scaleAt(view.zoom, scale, view.toPoint(event)))
     clearTimeout(end)
-    end = setTimeout(() => view.settle(view.zoom), END)
+    end = setTimeout(() => view.settle(view.zoom), IDLE_DELAY)
   }
   frame.addEventListener('wheel', handleWheel, { signal, passive: false })
   signal.addEventListener('abort', () => clearTimeout(end))
