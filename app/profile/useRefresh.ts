@@ -13,7 +13,7 @@ import { playHaptic } from '../platform/haptics'
 /** Long enough to be felt, and for the service to take a breath between two loads. */
 const DELAY = 2000
 
-/** Loads the own profile anew, and what the tab that shows is about. */
+/** Refetches the own profile, and what the tab that shows is about. */
 export function useRefresh(tab?: string, id?: Id) {
   const dispatch = useDispatch()
   const [isRefreshing, setIsRefreshing] = useState(false)

@@ -11,7 +11,7 @@ const askers = { photos: searchMore, videos: searchVideoMore, users: searchUserM
 export function connectResults(vertical: Vertical) {
   const { getIds, getStatus } = results[vertical]
   const mapState = () => {
-    // The same function as long as the search is the same, or a list would ask whenever it is drawn.
+    // Memoised, or a list would ask whenever it is drawn.
     const getTrigger = lruMemoize((ask: (key: string) => void, key: string) => () => ask(key))
     return (state: AppState) => ({
       getTrigger,

@@ -4,7 +4,7 @@ import type { Scroller } from '../../ui/scrolling/scroller'
 
 type ScrollEvent = { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }
 
-/** The functions stay the same ones as long as they give the same. */
+/** Its functions are memoised by whoever draws the list. */
 export type LongListProps<E> = {
   /** An entry that stays the identical object is not drawn again. */
   entries: readonly E[]

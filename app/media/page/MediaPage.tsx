@@ -59,7 +59,7 @@ export function MediaPage({ id, media, clip, onBack }: Props) {
   useEffect(() => setSheet((open) => (open === 'zoom' ? undefined : open)), [isLandscape])
 
   const property = media.video ? 'video' : 'photo'
-  // The same ones each time: the page under a sheet that comes or goes isn't drawn again.
+  // Memoised: the page isn't drawn again when a sheet over it comes or goes.
   const open = useMemo(
     () =>
       mapValues(sheets, (event, next) => () => {

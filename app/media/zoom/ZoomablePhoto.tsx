@@ -105,7 +105,7 @@ export function ZoomablePhoto({
       { scale: zoom.value.scale },
     ],
   }))
-  const veilStyle = useAnimatedStyle(() => ({
+  const backdropStyle = useAnimatedStyle(() => ({
     left: -place.value.x,
     top: -place.value.y,
     opacity: Math.min(1, Math.max(0, (zoom.value.scale - 1) * 4)),
@@ -116,7 +116,7 @@ export function ZoomablePhoto({
       <Animated.View ref={frame} collapsable={false} style={StyleSheet.absoluteFill}>
         <Animated.View
           pointerEvents={isZoomed ? 'auto' : 'none'}
-          style={[styles.veil, window, veilStyle]}
+          style={[styles.backdrop, window, backdropStyle]}
         />
         <Animated.View style={[StyleSheet.absoluteFill, photoStyle]}>
           <Image
@@ -141,5 +141,5 @@ const DURATION = 250
 
 const styles = StyleSheet.create({
   /** Hides the page behind a zoomed photo, and keeps its buttons from the fingers. */
-  veil: { position: 'absolute', backgroundColor: colors.neutralBlack },
+  backdrop: { position: 'absolute', backgroundColor: colors.neutralBlack },
 })

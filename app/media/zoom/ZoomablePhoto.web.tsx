@@ -75,7 +75,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 
   return (
     <div ref={frame} style={isZoomed ? zoomedFrame : frameStyle}>
-      <div style={{ ...veil, ...surroundings, ...(isZoomed && drawnVeil) }} />
+      <div style={{ ...backdrop, ...surroundings, ...(isZoomed && drawnBackdrop) }} />
       <div ref={photo} style={fill}>
         {preview && (
           <img
@@ -108,11 +108,11 @@ const frameStyle: CSSProperties = { ...fill, touchAction: 'pan-y', cursor: 'zoom
 const zoomedFrame: CSSProperties = { ...frameStyle, touchAction: 'none', cursor: 'zoom-out' }
 
 /** Hides the page behind a zoomed photo, and keeps its buttons from the fingers. */
-const veil: CSSProperties = {
+const backdrop: CSSProperties = {
   position: 'absolute',
   background: 'black',
   opacity: 0,
   pointerEvents: 'none',
   transition: 'opacity 200ms',
 }
-const drawnVeil: CSSProperties = { opacity: 1, pointerEvents: 'auto' }
+const drawnBackdrop: CSSProperties = { opacity: 1, pointerEvents: 'auto' }
