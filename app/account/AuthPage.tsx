@@ -6,6 +6,7 @@ import { Header } from '../ui/Header'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
+import { usePageTitle } from '../ui/usePageTitle'
 import { AuthAlerts } from './AuthAlerts'
 import { authLayout } from './authLayout'
 
@@ -19,6 +20,7 @@ type Props = {
 
 /** The frame of the forms for signing in and up. */
 export function AuthPage({ title, subtitle, remembersRefusal, children }: Props) {
+  usePageTitle(title)
   const { isTablet } = useWindow()
   const isOnSide = useSelector(isLandscape)
   const fitting = {

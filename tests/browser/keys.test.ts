@@ -42,4 +42,6 @@ test('the name of the tab follows the screens, there and back', async () => {
   await shows('Colourful paint brushes – Ombrix')
   await page.goBack()
   await shows('Home – Ombrix')
+  await page.goto('/login')
+  await shows('Sign in – Ombrix')
 })
