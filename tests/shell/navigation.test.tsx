@@ -6,6 +6,7 @@ import {
   CONNECTION_CHANGE,
   MEDIA_LOADED,
   navigate,
+  openToggle,
   SET_PARAMS,
   settingsReady,
 } from '../../app/core/actions'
@@ -15,6 +16,7 @@ import { onBackPress } from '../../app/platform/back'
 import { Navigator } from '../../app/shell/navigation/Navigator'
 import { screens } from '../../app/shell/navigation/screens'
 import { isInMaintenance } from '../../app/shell/start/maintenance'
+import { isToggleOpen } from '../../app/state/toggles'
 import { startApp } from '../app'
 import { medium } from '../state/samples'
 
@@ -144,7 +146,7 @@ test('links wait for the saved state, and the one that launched the app for the 
   const restored = new Promise<void>((resolve) => {
     restore = resolve
   })
-  const { go, settle, getRoute } = await open(restored)
+  const { go, settle, getRoute, getState } = await open(restored)
 
   listen.mock.lastCall?.[1]({ url: 'ombrixwidget://media/123' })
   await settle(5000)
@@ -156,9 +158,12 @@ test('links wait for the saved state, and the one that launched the app for the 
   await go(settingsReady())
   await settle(5000)
   expect(getRoute().routeName).toBe('Media')
+  await go(openToggle('likeCTA'))
   await go({ type: MEDIA_LOADED, payload: medium('7') })
   await settle()
   expect(getRoute()).toMatchObject({ routeName: 'User', params: { id: '5' } })
+  // What asked about the photo doesn't lie over the member.
+  expect(isToggleOpen(getState(), 'likeCTA')).toBe(false)
 })
 
 test('no link opens a screen while the service is closed', async () => {

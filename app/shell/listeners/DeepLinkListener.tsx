@@ -1,11 +1,14 @@
 import { delay } from 'es-toolkit'
 import { useCallback, useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
+import { type Action, closeToggle } from '../../core/actions'
 import { trackEvent } from '../../core/analytics/track'
 import { getApiUrl } from '../../core/config'
 import { followLink } from '../../core/navigation/links'
 import { getLaunchingLink, onLink } from '../../platform/links'
 import type { AppState } from '../../state'
+import { isToggleOpen } from '../../state/toggles'
+import { prompts } from '../navigation/Prompts'
 import { isInMaintenance } from '../start/maintenance'
 
 /** Lets the app come to rest before a link opens its screen. */
@@ -22,7 +25,7 @@ type Props = { restored: Promise<unknown> }
 
 /** Opens the screens of links from outside: web links, those of the widget and of other apps. */
 export function DeepLinkListener({ restored }: Props) {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<AppState, Action>()
   const canLaunch = useSelector(isReady)
 
   const open = useCallback(
@@ -33,10 +36,12 @@ export function DeepLinkListener({ restored }: Props) {
       if (await isInMaintenance()) return
       const found = link && followLink(link, getApiUrl() ?? '')
       if (!found) return
+      // Prompts ask about the screen that showed, and would lie over the one that opens.
+      for (const [name] of prompts) if (isToggleOpen(getState(), name)) dispatch(closeToggle(name))
       dispatch(found.action)
       trackEvent(found.event)
     },
-    [dispatch, restored],
+    [dispatch, getState, restored],
   )
   useEffect(() => onLink(open), [open])
   useEffect(() => {

@@ -10,7 +10,7 @@ import LikePrompt from '../../users/LikePrompt'
  * The prompts that any screen can open, by their toggles. Their code comes when they first open, save for the one that
  * answers a visitor's first tap.
  */
-const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
+export const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', LikePrompt],
   ['collect', lazyComponent(() => import('../../collections/CollectPrompt'), 'CollectPrompt')],
   ['media_modal', lazyComponent(() => import('../../media/page/MediaModal'), 'MediaModal')],
