@@ -1,6 +1,6 @@
 import { withTimeout } from 'es-toolkit'
 import { filter, firstValueFrom, merge, Observable, pairwise, timer } from 'rxjs'
-import { takeFirstAnswer } from '../platform/headStart'
+import { takePrefetched } from '../platform/headStart'
 import { getNetworkState, type NetworkState, onNetworkChange } from '../platform/network'
 import { secureStorage } from '../platform/secureStorage'
 import { isWebPage } from '../platform/webPage'
@@ -13,32 +13,32 @@ import {
 } from './config'
 import { setKeychainValue } from './keychain'
 
-const COPY_KEY = '@ombrix:config'
-/** How long a copy spares the request. */
-const FRESH = 3_600_000
-/** How long the start waits for an answer. */
+const CACHE_KEY = '@ombrix:config'
+/** Milliseconds in which the cache spares the request. */
+const MAX_AGE = 3_600_000
+/** Milliseconds that the start waits for an answer. */
 const START_TIMEOUT = 10_000
 const RETRY_DELAY = 30_000
 /** A request or a storage that is still silent then will stay so. */
-const LOST_REQUEST = 60_000
-const LOST_STORAGE = 2000
+const REQUEST_TIMEOUT = 60_000
+const STORAGE_TIMEOUT = 2000
 
-type Copy = { record: ConfigRecord; time: number }
+type CachedConfig = { record: ConfigRecord; time: number }
 
 /**
- * Publishes the configuration: a fetched one, or until it comes the copy of the last one, or the defaults.
+ * Publishes the configuration: a fetched one, or until it comes the cached one, or the defaults.
  * Never rejects; what fails is written to the console.
  */
 export async function initRemoteConfig() {
-  let copy: Copy | undefined
+  let copy: CachedConfig | undefined
   const publishSubstitute = () => {
     if (!configStream.value) configStream.next(copy?.record ?? remoteConfigDefaults)
   }
   setTimeout(publishSubstitute, START_TIMEOUT)
 
   const network = getNetworkState().catch(() => undefined)
-  copy = await readCopy()
-  if (copy && Math.abs(Date.now() - copy.time) < FRESH) {
+  copy = await readCache()
+  if (copy && Math.abs(Date.now() - copy.time) < MAX_AGE) {
     publishSubstitute()
     return
   }
@@ -55,17 +55,17 @@ export async function initRemoteConfig() {
 /** True when a record was fetched and published. */
 async function load() {
   try {
-    configStream.next(await withTimeout(fetchRecord, LOST_REQUEST))
+    configStream.next(await withTimeout(fetchRecord, REQUEST_TIMEOUT))
   } catch (error) {
     console.error('The remote configuration did not load:', error)
     return false
   }
-  await keepCopy()
+  await writeCache()
   return true
 }
 
 async function fetchRecord() {
-  const response = await (takeFirstAnswer(CONFIG_URL) ?? fetch(CONFIG_URL))
+  const response = await (takePrefetched(CONFIG_URL) ?? fetch(CONFIG_URL))
   if (!response.ok) throw new Error(`status ${response.status}`)
   return toRecord(await response.json())
 }
@@ -89,9 +89,9 @@ function toRecord(values: unknown): ConfigRecord {
   return { ...remoteConfigDefaults, ...Object.fromEntries(usable) }
 }
 
-async function readCopy(): Promise<Copy | undefined> {
+async function readCache(): Promise<CachedConfig | undefined> {
   try {
-    const text = await withTimeout(() => secureStorage.get(COPY_KEY), LOST_STORAGE)
+    const text = await withTimeout(() => secureStorage.get(CACHE_KEY), STORAGE_TIMEOUT)
     if (!text) return undefined
     const { record, url, time } = JSON.parse(text)
     // An earlier build may have talked to another service.
@@ -102,10 +102,10 @@ async function readCopy(): Promise<Copy | undefined> {
   }
 }
 
-async function keepCopy() {
+async function writeCache() {
   try {
     const copy = { record: configStream.value, url: CONFIG_URL, time: Date.now() }
-    await secureStorage.set(COPY_KEY, JSON.stringify(copy))
+    await secureStorage.set(CACHE_KEY, JSON.stringify(copy))
     await setKeychainValue({ type: 'data', value: getApiKey() })
   } catch (error) {
     console.error('The configuration could not be stored:', error)

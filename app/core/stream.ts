@@ -7,7 +7,7 @@ import type { StoreHandle } from './store'
 config.onUnhandledError = (fault) => void Promise.reject(fault)
 
 /**
- * Turns actions into work: subscribes to the actions it serves, and dispatches what comes of them.
+ * The side effects of some actions: subscribes to them, does the work, and dispatches what comes of it.
  * Called once, while the store is built; it must not dispatch anything before it returns.
  */
 export type Stream = (actionStream: ActionStream, store: StoreHandle, request: Request) => void

@@ -1,10 +1,12 @@
-/** An answer to what the page asked before the app was there. Each is given once. */
-export const takeFirstAnswer = (_url: string): Promise<Response> | undefined => undefined
+// Prefetching before the app's script runs. Only a browser's page does that: `app/shell/start/page`.
 
-/** Lets the app take the place of the photographs that the page showed meanwhile. */
+/** The prefetched answer of an address. Each is given once. */
+export const takePrefetched = (_url: string): Promise<Response> | undefined => undefined
+
+/** Removes the placeholder that the page showed meanwhile, once the app has drawn the same photographs. */
 export function takeOver() {}
 
-/** Tells the page what to ask at its next start: a visitor's feed in this language, or nothing. */
+/** Tells the page what to prefetch at its next start: a visitor's feed in this language, or nothing. */
 export function prepareNextStart(_language: string | undefined) {}
 
 /** Milliseconds that people have waited for the app before it could count them. */

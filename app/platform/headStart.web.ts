@@ -3,12 +3,12 @@ import type * as phone from './headStart'
 // `app/shell/start/page` has the other half of this.
 
 declare global {
-  var firstAnswers: Map<string, Promise<Response>> | undefined
+  var prefetched: Map<string, Promise<Response>> | undefined
 }
 
-export const takeFirstAnswer: typeof phone.takeFirstAnswer = (url) => {
-  const answer = globalThis.firstAnswers?.get(url)
-  globalThis.firstAnswers?.delete(url)
+export const takePrefetched: typeof phone.takePrefetched = (url) => {
+  const answer = globalThis.prefetched?.get(url)
+  globalThis.prefetched?.delete(url)
   return answer
 }
 

@@ -7,7 +7,7 @@ import type { Id } from '../core/api'
 import { colors } from '../core/colors'
 import { useBackPress } from '../core/navigation/focus'
 import type { ScreenProps } from '../core/navigation/screen'
-import { useUprightScreen } from '../core/navigation/useUprightScreen'
+import { usePortraitLock } from '../core/navigation/usePortraitLock'
 import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { isConnected } from '../state/network'
@@ -87,7 +87,7 @@ export function UploadScreen({
     }, []),
     onLeave: useCallback(() => leaveFor('Home'), [leaveFor]),
   })
-  useUprightScreen()
+  usePortraitLock()
 
   const handleSelect = (id: Id) => {
     tagInput.current?.submit()

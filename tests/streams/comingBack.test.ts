@@ -12,7 +12,7 @@ import { authScreens, navigators } from '../../app/core/navigation/routes'
 import {
   getActiveRoute,
   getActiveRouteName,
-  getTrailScreens,
+  getBackStack,
   initialNav,
   reducer,
 } from '../../app/core/navigation/state'
@@ -71,7 +71,7 @@ test.each(screens)('whoever has to sign in again finds the screen as it was: %s'
   const params = { id: '7', terms: 'cats' }
   // Many screens open from the profile.
   const steps = [navigate('Home'), navigate('Me'), navigate(name, params)]
-  const way = getTrailScreens(steps.reduce(reducer, initialNav))
+  const way = getBackStack(steps.reduce(reducer, initialNav))
   for (const { routeName, params } of way) {
     if (routeName === 'Search') app.dispatch(search('cats'))
     app.dispatch(navigate(routeName, params))

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux'
 import { COMMUNITY_POSTS_CREATE_SUBMIT, COMMUNITY_POSTS_EDIT_SUBMIT } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { ScreenProps } from '../../core/navigation/screen'
-import { useUprightScreen } from '../../core/navigation/useUprightScreen'
+import { usePortraitLock } from '../../core/navigation/usePortraitLock'
 import { useTranslation } from '../../core/texts/translation'
 import { useMediaSelections } from '../attachments/useMediaSelections'
 import { connectPostProps, type PostProps } from '../connectPostProps'
@@ -16,7 +16,7 @@ const usePicked = createDraftState<readonly Id[]>([])
 
 /** Where members publish a post in the community `id`, or change the text of `postId`. */
 export default function PostEditScreen({ route: { params } }: ScreenProps) {
-  useUprightScreen()
+  usePortraitLock()
   const communityId = String(params?.['id'] ?? '0')
   const postId = params?.['postId']
   if (postId) return <EditedPost id={String(postId)} />

@@ -5,7 +5,7 @@ import { getCommunityPostMulti, getPostComments, openToggle } from '../../core/a
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import type { ScreenProps } from '../../core/navigation/screen'
-import { useUprightScreen } from '../../core/navigation/useUprightScreen'
+import { usePortraitLock } from '../../core/navigation/usePortraitLock'
 import { useTranslation } from '../../core/texts/translation'
 import type { AppState } from '../../state'
 import { mapForScrollLoad } from '../../state/lists/connectList'
@@ -34,7 +34,7 @@ import { readVisit, type Visit } from './visit'
 
 /** One post with all that was said to it. */
 export default function PostDetailScreen({ route: { params } }: ScreenProps) {
-  useUprightScreen()
+  usePortraitLock()
   const id = String(params?.['id'] ?? '')
   const visit = useMemo(() => readVisit(params), [params])
   return <PostDetail id={id} postId={id} visit={visit} />

@@ -8,7 +8,7 @@ import {
 import { trackEvent } from '../../core/analytics/track'
 import type { Id, UserAttributes } from '../../core/api'
 import { colors } from '../../core/colors'
-import { useUprightScreen } from '../../core/navigation/useUprightScreen'
+import { usePortraitLock } from '../../core/navigation/usePortraitLock'
 import i18n, { useTranslation } from '../../core/texts/translation'
 import { Clip } from '../../media/Clip'
 import { TextButton } from '../../ui/buttons/TextButton'
@@ -52,7 +52,7 @@ export function OnboardingPages({ communityId, slug, manager, onClose }: Props) 
   const { height } = useWindow()
   const modal = useRef<SheetHandle>(null)
   const [index, setIndex] = useState(0)
-  useUprightScreen()
+  usePortraitLock()
 
   const { FEED_ONBOARDING_CLICK, FEED_ONBOARDING_IMPRESSION } = CommunityEventCategory
   const report = (category: string, action: string, position: number) =>

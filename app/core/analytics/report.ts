@@ -4,13 +4,13 @@ import { openTracker } from '../../platform/tracker'
 import type { Tracker } from '../../platform/tracker.types'
 import { getSnowplowUrl, VERSION, waitForConfig } from '../config'
 
-/** The first screen comes first. */
-const HEAD_START = 3000
+/** Milliseconds. The first screen comes first. */
+const START_DELAY = 3000
 
 let tracker: Promise<Tracker> | undefined
 
 async function open() {
-  await delay(HEAD_START)
+  await delay(START_DELAY)
   await waitForConfig()
   await new Promise<void>(whenIdle)
   return openTracker({

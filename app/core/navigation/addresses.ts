@@ -3,7 +3,7 @@ import { isSegment } from '../requests/template'
 import { decode, encode } from '../texts/query'
 import { readLink } from './links'
 import { authScreens, type Params, paths, type RouteName } from './routes'
-import { getTrailScreens, type RootState } from './state'
+import { getBackStack, type RootState } from './state'
 
 const placeholder = /:(\w+)/
 
@@ -17,12 +17,12 @@ function toAddress(name: RouteName, params: Params = {}): string | undefined {
 }
 
 /**
- * The addresses of the screens from the first one to the one that shows, which back steps take in turn.
+ * The back stack as addresses, from the first screen to the one that shows.
  * A screen without an address of its own keeps that of the screen below it.
  */
 export function getTrail(nav: RootState): readonly string[] {
   const trail: string[] = []
-  for (const { routeName, params } of getTrailScreens(nav))
+  for (const { routeName, params } of getBackStack(nav))
     trail.push(toAddress(routeName, params) ?? trail.at(-1) ?? '/')
   return trail
 }

@@ -28,7 +28,7 @@ export function useBackPress(onBack: () => void, isWanted = true) {
 
 const refocusListeners = new Set<() => void>()
 
-/** Leads the screen that shows back to its top, as when its tab is pressed once more. */
+/** Scrolls the screen that shows to its top, as when its tab is pressed once more. */
 export function refocus() {
   for (const listener of refocusListeners) listener()
 }

@@ -4,7 +4,7 @@ import type { AppStore } from '../store'
 import { getTrail, openAddress } from './addresses'
 import { getActiveRouteName } from './state'
 
-/** How back steps and addresses move through the open screens. */
+/** Binds the phone's back key, and a browser's history, to the open screens. */
 export const createJourney = ({ getState, dispatch, subscribe }: AppStore): Journey => ({
   getTrail: () => getTrail(getState().nav),
 

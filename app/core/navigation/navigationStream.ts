@@ -17,7 +17,7 @@ import {
 import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
 import { type Params, protectedRoutes, type RouteName } from './routes'
-import { getActiveRouteName, getTrailScreens, reducer, type ScreenRoute } from './state'
+import { getActiveRouteName, getBackStack, reducer, type ScreenRoute } from './state'
 
 /** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
 const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
@@ -56,13 +56,13 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     const { auth, nav } = getState()
     if (auth) return
     // The profile is entered by an action of its own.
-    if (action.redirect) loadAll(getTrailScreens(reducer(nav, action)).slice(0, -1))
-    else loadAll(getTrailScreens(reducer(nav, comeBack())))
+    if (action.redirect) loadAll(getBackStack(reducer(nav, action)).slice(0, -1))
+    else loadAll(getBackStack(reducer(nav, comeBack())))
   }
 
   /** What a member has left open may be gone for the visitor: a screen that lost its record asks whether it is. */
   function onSignOut(action: Action<typeof AUTH_OUT>) {
-    const open = getTrailScreens(reducer(getState().nav, action))
+    const open = getBackStack(reducer(getState().nav, action))
     loadAll(open.filter(({ params }) => params?.['id']))
   }
 

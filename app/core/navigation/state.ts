@@ -258,9 +258,9 @@ export function getActiveRoute(nav: NavState): ScreenRoute {
 }
 
 /** The screens through which back steps lead, from the first one to the one that shows. */
-export function getTrailScreens(nav: RootState): readonly ScreenRoute[] {
+export function getBackStack(nav: RootState): readonly ScreenRoute[] {
   const below = stepBack(nav)
-  return [...(below === nav ? [] : getTrailScreens(below)), getActiveRoute(nav)]
+  return [...(below === nav ? [] : getBackStack(below)), getActiveRoute(nav)]
 }
 
 export const getActiveRouteName = (nav: NavState) => getActiveRoute(nav).routeName

@@ -36,8 +36,8 @@ export function createAsk(store: StoreHandle, request: Request) {
 }
 
 /**
- * The same for a change whose answer has nothing to read: tells whether the service took it. `onFail` takes back what
- * shows already. Signing out does that too, so it isn't called for those who have signed out and in again meanwhile.
+ * The same for a change whose answer has nothing to read: tells whether the service took it. `onFail` rolls back the
+ * optimistic change. Signing out does that too, so it isn't called for those who have signed out and in again meanwhile.
  */
 export const createSend =
   (actionStream: ActionStream, store: StoreHandle, request: Request) =>
@@ -58,8 +58,8 @@ export const createSend =
   }
 
 /**
- * Reads what anyone may see. Each person sees it with rights and likes of their own, so it is read again when
- * somebody else is there by the time it comes.
+ * Reads what anyone may see. Each person sees it with rights and likes of their own, so an answer is stale, and
+ * fetched again, when somebody else is there by the time it comes.
  */
 export const createRead =
   (store: StoreHandle, request: Request): Request['json'] =>

@@ -2,7 +2,7 @@ import { isString } from 'es-toolkit'
 import type { ErrorBody, One, Page, TrendingSearch } from '../api'
 import { withTextId } from '../ids'
 
-/** Gives the body of an answer if it has what the caller relies on. It is undefined when it can't be read at all. */
+/** Validates the body of an answer: gives it if it has what the caller relies on. One that can't be read is undefined. */
 export type Read<Body> = (body: unknown, status: number) => Body | undefined
 
 type Fields = Record<string, unknown>

@@ -19,8 +19,8 @@ import type { Dispatch } from '../store'
 import { t } from '../texts/translation'
 
 /**
- * Keeps requests from the rest of the chain while the device is offline. Those that may wait, and those that
- * failed by the service's fault, are dispatched again each time the app hears that there is a connection.
+ * A middleware with the offline queue. It stops requests while the device is offline. Those that may wait, and those
+ * that failed by the service's fault, are dispatched again each time the app hears that there is a connection.
  */
 export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
   let connected = true

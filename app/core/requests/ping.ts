@@ -5,8 +5,8 @@ import type { StoreHandle } from '../store'
 const INTERVAL = 30_000
 
 /**
- * While offline, asks the service every now and then whether it can be reached: devices sometimes miss that a
- * connection is back. Gives the function that ends this.
+ * Polls the service while the app is offline: devices sometimes miss that a connection is back. Gives the function that
+ * ends this.
  */
 export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: ConfigRecord) {
   const {

@@ -32,7 +32,10 @@ const ofId =
   }
 const editedPost = ofId(getCommunityPostDetails, 'postId')
 
-/** What a route asks for each time it is entered. A route of one record needs to know which. */
+/**
+ * What a route loads each time it is entered, as one action. `streams/fanOuts` has the requests that this starts, and
+ * `streams/followUps` those that their answers call for.
+ */
 export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
   Home: home,
   Blog: ofId(getBlogPage),

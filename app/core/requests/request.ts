@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { takeFirstAnswer } from '../../platform/headStart'
+import { takePrefetched } from '../../platform/headStart'
 import type { AuthRecord } from '../actions'
 import { getApiKey, getApiUrl, getServerEditEnabled, VERSION } from '../config'
 import type { StoreHandle } from '../store'
@@ -37,8 +37,8 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     if (!server) throw new Error('The address of the service is not known yet')
     const language = settings.locale?.fullCode
     const url = `${server}${language ? `/${language}` : ''}${path}`
-    const firstAnswer = auth || options.method ? undefined : takeFirstAnswer(url)
-    if (firstAnswer) return firstAnswer
+    const prefetched = auth || options.method ? undefined : takePrefetched(url)
+    if (prefetched) return prefetched
     return fetch(url, {
       ...options,
       body: encode(options.body),
@@ -49,7 +49,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
   }
 
   const call = (path: string, options: RequestOptions = {}) =>
-    inTime(
+    withTimeout(
       (signal) => send(path, options, signal),
       () => new Response('{}', { status: TIMEOUT_STATUS }),
     )
@@ -68,7 +68,7 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
     { read = accepted<Body>, ...options }: ReadOptions<Body> = {},
   ) {
     const isSameSession = watchSession({ getState })
-    const { status, body } = await inTime(
+    const { status, body } = await withTimeout(
       (signal) => receive(path, options, signal),
       () => ({ status: TIMEOUT_STATUS, body: {} }),
     ).catch(() => ({ status: 0, body: {} }))
@@ -88,7 +88,10 @@ export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Requ
   return Object.assign(call, { json })
 }
 
-async function inTime<T>(work: (signal: AbortSignal) => Promise<T>, getLate: () => T): Promise<T> {
+async function withTimeout<T>(
+  work: (signal: AbortSignal) => Promise<T>,
+  getLate: () => T,
+): Promise<T> {
   const stop = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<T>((resolve) => {

@@ -5,7 +5,10 @@ import type { Failure } from './failure'
 
 type State = Pick<StoreHandle, 'getState'>
 
-/** Remembers who is there now. The function that it gives tells whether they still are, in whatever session. */
+/**
+ * Tells stale answers: remembers who is there now, and gives a function that says whether they still are, in whatever
+ * session.
+ */
 export function watchPerson({ getState }: State) {
   const getId = () => getState().auth?.id
   const id = getId()

@@ -3,7 +3,7 @@ import type { ModalView } from '../../ui/modals/ModalView'
 
 type Props = ComponentProps<typeof ModalView>
 
-/** A sheet whose code comes when it first opens: the start of the app does without it. */
+/** A lazy `ModalView`: its code comes when it first opens, since the start of the app does without it. */
 export function PromptSheet(props: Props) {
   const { isOpen } = props
   const [Sheet, setSheet] = useState<ComponentType<Props>>()

@@ -14,7 +14,7 @@ type Props = {
   showBackButton?: boolean
 }
 
-/** A screen that can't be shown, such as one whose code didn't arrive, leaves the rest of the app in place. */
+/** An error boundary: a screen that can't be shown, such as one whose code didn't arrive, leaves the app in place. */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false }
   lastFailure = ''

@@ -1,6 +1,6 @@
 import { once, withTimeout } from 'es-toolkit'
 import { getApiUrl, waitForConfig } from '../../core/config'
-import { takeFirstAnswer } from '../../platform/headStart'
+import { takePrefetched } from '../../platform/headStart'
 
 const PROBE_TIMEOUT = 5000
 
@@ -9,7 +9,7 @@ export const isInMaintenance = once(async () => {
   await waitForConfig()
   try {
     const url = getApiUrl() ?? ''
-    const probe = () => takeFirstAnswer(url) ?? fetch(url, { method: 'HEAD' })
+    const probe = () => takePrefetched(url) ?? fetch(url, { method: 'HEAD' })
     const { status, headers } = await withTimeout(probe, PROBE_TIMEOUT)
     return status === 503 && headers.get('X-Maintenancemode') === 'true'
   } catch {

@@ -9,19 +9,19 @@ import { isBrowserLandscape } from '../../platform/metrics'
 import { getFeedMargin, homeHeaderHeight } from '../../search/homeHeader'
 import { units } from '../../ui/theme/units'
 
-// The build puts this into the page itself. Until the app runs, it asks what the app will ask first, and shows visitors
-// the first photographs where Home will draw them. `platform/headStart` takes over both. Import nothing but plain
-// numbers and functions: all of it is sent before anything else.
+// Prefetching before the app's script runs: the build puts this into the page itself. It asks what the app will ask
+// first, and shows visitors a placeholder, the first photographs where Home will draw them. `platform/headStart` hands
+// both over to the app. Import nothing but plain numbers and functions: all of it is sent before anything else.
 
-const firstAnswers = new Map<string, Promise<Response>>()
-globalThis.firstAnswers = firstAnswers
+const prefetched = new Map<string, Promise<Response>>()
+globalThis.prefetched = prefetched
 
 /** How long the app waits for the first photographs. */
 const FEED_TIMEOUT = 1000
 
 function ask(url: string, options?: RequestInit) {
   const answer = fetch(url, options)
-  firstAnswers.set(url, answer)
+  prefetched.set(url, answer)
   return answer
 }
 

@@ -5,7 +5,7 @@ import { leaveRoute } from '../../core/actions'
 import { colors } from '../../core/colors'
 import { useIsInSight } from '../../core/navigation/focus'
 import type { ScreenRoute } from '../../core/navigation/state'
-import { useUprightScreen } from '../../core/navigation/useUprightScreen'
+import { usePortraitLock } from '../../core/navigation/usePortraitLock'
 import { useTranslation } from '../../core/texts/translation'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { Spinner } from '../../ui/Spinner'
@@ -15,7 +15,7 @@ import { units } from '../../ui/theme/units'
 
 /** The ground of every story. A phone stays upright while it shows. */
 export function StoryScreen({ children }: { children?: ReactNode }) {
-  useUprightScreen()
+  usePortraitLock()
   return (
     <View style={styles.screen}>
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />

@@ -8,7 +8,7 @@ import {
   searchHistoryClear,
   setParams,
 } from '../../core/actions'
-import { getActiveRoute, getTrailScreens, isOpen } from '../../core/navigation/state'
+import { getActiveRoute, getBackStack, isOpen } from '../../core/navigation/state'
 import { createKey } from '../../core/searchKey'
 import { ofType, type Stream } from '../../core/stream'
 
@@ -32,7 +32,7 @@ const searchHistoryStream: Stream = (actionStream, { dispatch, getState }) => {
     // A refused session leads away from it at once.
     await null
     const { nav, search: shown } = getState()
-    const screen = getTrailScreens(nav).find(({ routeName }) => routeName === 'Search')
+    const screen = getBackStack(nav).find(({ routeName }) => routeName === 'Search')
     const terms = screen?.params?.['terms']
     if (typeof terms === 'string' && createKey(terms) !== shown.key) dispatch(search(terms))
   }

@@ -8,7 +8,7 @@ import {
   settingsReady,
 } from '../../core/actions'
 import { waitForConfig } from '../../core/config'
-import { getTrailScreens } from '../../core/navigation/state'
+import { getBackStack } from '../../core/navigation/state'
 import { preloads } from '../../core/requests/preloads'
 import { series } from '../../core/requests/series'
 import { ofType, type Stream } from '../../core/stream'
@@ -41,7 +41,7 @@ export const rehydrateStream: Stream = (actionStream, { dispatch, getState }) =>
 
 /** Until a slow storage gave the session, its owner was taken for a visitor: the open screens showed what visitors see. */
 const getLateLoads = (state: AppState): Action[] => [
-  ...getTrailScreens(state.nav).flatMap(
+  ...getBackStack(state.nav).flatMap(
     ({ routeName, params }) => preloads[routeName]?.(params) ?? [],
   ),
   ...getSeen(state),

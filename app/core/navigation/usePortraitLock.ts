@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { lockPortrait } from '../../platform/orientation'
 import { useIsFocused } from './focus'
 
-/** Holds the interface upright while the screen shows. Covered screens and tabs stay mounted. */
-export function useUprightScreen() {
+/** Locks the orientation to portrait while the screen shows. Covered screens and tabs stay mounted. */
+export function usePortraitLock() {
   const isFocused = useIsFocused()
   useEffect(() => (isFocused ? lockPortrait() : undefined), [isFocused])
 }
