@@ -50,13 +50,23 @@ function handlePopState({ state }: PopStateEvent) {
     return showTrail()
   }
   if (at > before) journey?.open(location.pathname + location.search)
-  else if (!goBack(before - at)) return history.back()
+  else if (!goBack(countSteps(before))) return history.back()
   if (!journey) return
 
   // Whoever took the step itself is still there, and so are the entries that the browser left.
   const missing = Math.min(getEnd(journey.getTrail()), before) - at
   if (missing > 0) move(missing)
   else showTrail()
+}
+
+/**
+ * How many screens a step back from an entry closes. When the oldest of many were closed, the others have moved down:
+ * then a long step leads to the page that the present entry names.
+ */
+function countSteps(before: number): number {
+  const steps = before - at
+  const place = journey?.getTrail().lastIndexOf(location.pathname, at) ?? -1
+  return steps > 1 && place >= 0 ? before - place : steps
 }
 
 /** False when the first screen was left. */

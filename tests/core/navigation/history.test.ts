@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import { back, navigate, REHYDRATE } from '../../../app/core/actions'
 import { createJourney } from '../../../app/core/navigation/journey'
 import { getActiveRouteName } from '../../../app/core/navigation/state'
@@ -127,6 +128,15 @@ test('a long step back leads over screens that answer it themselves', async () =
   })
   expect(await page.press(-3)).toBe('Challenge /challenges/5')
   close()
+})
+
+test('a long step back leads to the gallery that it names, though older photos were closed', async () => {
+  const page = await loadPage(createBrowser('/'))
+  await page.open('Media', { id: '1' })
+  await page.open('User', { id: '2' })
+  for (const id of range(3, 16)) await page.open('Media', { id: `${id}` })
+  expect(await page.press(-10)).toBe('User /u/2')
+  expect(await page.press(-1)).toBe('Home /')
 })
 
 test('a long step back to the first entry stays in the page, whatever a visitor may not enter', async () => {
