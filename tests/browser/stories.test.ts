@@ -46,7 +46,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   })
   const shown = await look(await page.screenshot())
   const saved = page.waitForEvent('download')
-  await page.getByRole('button', { name: 'Share' }).click()
+  await page.getByRole('button', { name: 'Share' }).dblclick()
   const picture = await (await saved).path()
   expect(readFileSync(picture).subarray(0, 3)).toEqual(Buffer.from([0xff, 0xd8, 0xff]))
   const shared = await look(picture)

@@ -53,7 +53,8 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   const dispatch = useDispatch()
   const page = useRef<View>(null)
   const { isSharing, share } = usePageSharing(page)
-  const isHeld = useIsCovered() || isSharing
+  const isCovered = useIsCovered()
+  const isHeld = isCovered || isSharing
   const { index, isPaused, isRunning, changeItem, togglePause, resume } = usePlayer({
     count: items.length,
     timeoutMs,
@@ -66,7 +67,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
     pause: togglePause,
     next: () => changeItem(1),
   }
-  useStoryKeys({ isActive: !isHeld, onStep: changeItem, onPause: togglePause })
+  useStoryKeys({ isActive: !isCovered, onStep: changeItem, onPause: togglePause })
 
   const close = useCallback(() => {
     dispatch(leaveRoute(route.key))

@@ -1,5 +1,5 @@
 type Keys = {
-  /** They belong to what lies over the story while it stands still. */
+  /** What lies over the story has the keys to itself. */
   isActive: boolean
   onStep: (step: -1 | 1) => void
   onPause: () => void

@@ -21,8 +21,12 @@ export const useStoryKeys: typeof phone.useStoryKeys = ({ isActive, onStep, onPa
     const { signal } = listening
     // First of all: the story itself would take the space bar for a tap.
     document.addEventListener('keydown', handleKey, { signal, capture: true })
-    // A button that the mouse presses doesn't take the focus, or the space bar would press it again.
-    document.addEventListener('mousedown', (event) => event.preventDefault(), { signal })
+    // After a press by mouse no button has the focus, or the space bar would press it again.
+    const handleMouse = (event: MouseEvent) => {
+      event.preventDefault()
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    }
+    document.addEventListener('mousedown', handleMouse, { signal })
     return () => listening.abort()
   }, [isActive])
 }
