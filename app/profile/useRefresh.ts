@@ -5,6 +5,8 @@ import {
   MY_COLLECTIONS_REFRESH_ALL,
   refreshMe,
   refreshMyMedia,
+  refreshUserLeastPopularMedia,
+  refreshUserPopularMedia,
   refreshUserPosts,
 } from '../core/actions'
 import type { Id } from '../core/api'
@@ -21,7 +23,11 @@ export function useRefresh(tab?: string, id?: Id) {
   const load = useEffectEvent(() => {
     dispatch(refreshMe())
     if (tab === 'media') dispatch(refreshMyMedia())
-    if (tab === 'stats') dispatch(getMeWithEverything())
+    if (tab === 'stats' && id) {
+      dispatch(refreshUserPopularMedia(id))
+      dispatch(refreshUserLeastPopularMedia(id))
+      dispatch(getMeWithEverything())
+    }
     if (tab === 'myPosts' && id) dispatch(refreshUserPosts(id))
     if (tab === 'collections') dispatch({ type: MY_COLLECTIONS_REFRESH_ALL, meta: { retry: true } })
     setIsRefreshing(false)

@@ -28,7 +28,9 @@ async function open({ hero_status = '', accepting = 404, answer }: Options = {})
         ? (answer ?? { data })
         : request.includes('accept')
           ? accepting
-          : 404,
+          : request.includes('media/popular')
+            ? { data: [] }
+            : 404,
   })
   const settle = () => app.settle(2500)
   render(
@@ -63,11 +65,17 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   await press('Refresh')
   expect(requests).toContain('GET /api/v2/me')
 
-  const figures = 'GET /api/v3/users/1/stats?span=last_30_days'
-  expect(requests).not.toContain(figures)
+  const figures = [
+    'GET /api/v3/users/1/stats?span=last_30_days',
+    'GET /api/v3/users/1/media/popular?page=1',
+  ]
+  expect(requests).not.toContain(figures[0])
   fireEvent.press(screen.getByRole('tab', { name: 'Statistics' }))
   await press('Refresh')
-  expect(requests).toContain(figures)
+  requests.length = 0
+  // Also those that are held.
+  await press('Refresh')
+  expect(requests).toEqual(expect.arrayContaining(figures))
 })
 
 test('another try in the collections asks for the cards before them, too', async () => {
