@@ -17,8 +17,9 @@ import { trackEvent } from '../../app/core/analytics/track'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { takePicture } from '../../app/platform/picture'
+import { mapMonthlyStats } from '../../app/stats/stories/month/connectMonthlyStats'
 import MonthlyStatsScreen from '../../app/stats/stories/month/MonthlyStatsScreen'
-import MonthlyStatsTopMedia from '../../app/stats/stories/month/MonthlyStatsTopMedia'
+import { MonthlyStatsTopMedia } from '../../app/stats/stories/month/MonthlyStatsTopMedia'
 import { StoriesViewer, type StoryItemRecord } from '../../app/stats/stories/StoriesViewer'
 import { startApp } from '../app'
 import { medium, page } from '../state/samples'
@@ -202,7 +203,7 @@ test('an upload that was deleted leaves the best of the month', async () => {
   app.dispatch({ type: MY_MEDIA_DELETED, ids: ['1'] })
   render(
     <Provider store={app}>
-      <MonthlyStatsTopMedia />
+      <MonthlyStatsTopMedia {...mapMonthlyStats(app.getState())} />
     </Provider>,
   )
   expect(screen.getAllByText(/^#/)).toHaveLength(2)

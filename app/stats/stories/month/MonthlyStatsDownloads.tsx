@@ -5,19 +5,17 @@ import { useTranslation } from '../../../core/texts/translation'
 import { RandomRow } from '../kit/RandomRow'
 import { slideStyles } from '../kit/slideStyles'
 import { sayTo } from '../sayTo'
-import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
 /** How often the user's work was downloaded, under some of it. */
 export function MonthlyStatsDownloads({
-  isSignedIn,
+  attrs,
   monthlyStats,
   myMedia,
-  attrs,
-}: MonthlyStatsProps) {
+}: Pick<MonthlyStatsProps, 'attrs' | 'monthlyStats' | 'myMedia'>) {
   const t = useTranslation()
-  if (!isSignedIn) return null
   const { all_time, recent } = monthlyStats ?? {}
   const total = all_time?.downloads ?? 0
   return (
@@ -41,8 +39,6 @@ export function MonthlyStatsDownloads({
     </View>
   )
 }
-
-export default connectMonthlyStats(MonthlyStatsDownloads)
 
 const styles = StyleSheet.create({
   // Room for two lines of each text.

@@ -10,7 +10,7 @@ import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { fadeIn } from '../kit/motion'
 import { slideStyles } from '../kit/slideStyles'
-import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
 import { Portrait } from './Portrait'
@@ -18,13 +18,11 @@ import { SlideTexts } from './SlideTexts'
 
 /** How many people follow the user, whose picture stands among theirs. */
 export function MonthlyStatsFollowers({
-  isSignedIn,
+  attrs,
   monthlyStats,
   myFollowers,
-  attrs,
-}: MonthlyStatsProps) {
+}: Pick<MonthlyStatsProps, 'attrs' | 'monthlyStats' | 'myFollowers'>) {
   const t = useTranslation()
-  if (!isSignedIn) return null
   const { all_time, recent } = monthlyStats ?? {}
   const count = recent?.followers ?? 0
   return (
@@ -77,8 +75,6 @@ const sides = [
 const fade = gradient(
   'linear-gradient(to bottom, rgba(0,0,0,1), rgba(0,0,0,0.5), rgba(0,0,0,0), rgba(0,0,0,0.5), rgba(0,0,0,1))',
 )
-
-export default connectMonthlyStats(MonthlyStatsFollowers)
 
 const styles = StyleSheet.create({
   stage: { ...centered, position: 'absolute', top: 140, width: '100%', height: 450 },

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
-import { connectMe, type Me } from '../../../state/users/connectMe'
 import { units } from '../../../ui/theme/units'
 import { DISC, Eclipse } from '../art/Eclipse'
 import { Moving } from '../kit/Moving'
 import { fadeIn } from '../kit/motion'
 import { slideStyles } from '../kit/slideStyles'
 import { sayTo } from '../sayTo'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { getMonthStart } from './getMonthStart'
 import { Planets } from './Planets'
 import { SlideTexts } from './SlideTexts'
 
 /** Greets the user, and says which month this is about. */
-export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
+export function MonthlyStatsIntro({ attrs }: Pick<MonthlyStatsProps, 'attrs'>) {
   const t = useTranslation()
   return (
     <View style={slideStyles.wrap}>
@@ -34,7 +34,5 @@ export function MonthlyStatsIntro({ attrs }: Pick<Me, 'attrs'>) {
     </View>
   )
 }
-
-export default connectMe(MonthlyStatsIntro)
 
 const styles = StyleSheet.create({ disc: { width: DISC } })

@@ -8,7 +8,7 @@ import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 import { slideStyles } from '../kit/slideStyles'
 import { sayTo } from '../sayTo'
-import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { grow } from './grow'
 import { Portrait } from './Portrait'
@@ -16,13 +16,11 @@ import { SlideTexts } from './SlideTexts'
 
 /** The user's place among the others. */
 export function MonthlyStatsLeaderboard({
-  isSignedIn,
-  monthlyStats,
-  currentUserId,
   attrs,
-}: MonthlyStatsProps) {
+  currentUserId,
+  monthlyStats,
+}: Pick<MonthlyStatsProps, 'attrs' | 'currentUserId' | 'monthlyStats'>) {
   const t = useTranslation()
-  if (!isSignedIn) return null
   const { context = [], user_position } = monthlyStats?.leaderboard ?? {}
   return (
     <View style={slideStyles.wrap}>
@@ -63,8 +61,6 @@ function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highli
     </Moving>
   )
 }
-
-export default connectMonthlyStats(MonthlyStatsLeaderboard)
 
 const styles = StyleSheet.create({
   places: { position: 'absolute', top: 160, width: 290, gap: 12 },

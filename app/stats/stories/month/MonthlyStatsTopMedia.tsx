@@ -15,12 +15,12 @@ import { centered } from '../../../ui/theme/centered'
 import { units } from '../../../ui/theme/units'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
-import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
 /** What people liked best. */
-export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsProps) {
+export function MonthlyStatsTopMedia({ monthlyStats }: Pick<MonthlyStatsProps, 'monthlyStats'>) {
   const t = useTranslation()
   const isThere = (state: AppState) => (id: Id) =>
     getMediaById(state, id) !== undefined && !isMediumDeleted(state, id)
@@ -28,7 +28,6 @@ export function MonthlyStatsTopMedia({ isSignedIn, monthlyStats }: MonthlyStatsP
     (state: AppState) => monthlyStats?.top_media?.filter(isThere(state)),
     shallowEqual,
   )
-  if (!isSignedIn) return null
   return (
     <View style={slideStyles.wrap}>
       <Glow color={colors.jellyfish} other={colors.papaya} />
@@ -79,8 +78,6 @@ const TopMediaRow = connectMediaStats(({ mediaItem, stats, position }: RowProps)
     </>
   )
 })
-
-export default connectMonthlyStats(MonthlyStatsTopMedia)
 
 const { spacing } = units
 

@@ -5,14 +5,16 @@ import { useTranslation } from '../../../core/texts/translation'
 import { gradient } from '../../../ui/theme/gradient'
 import { slideStyles } from '../kit/slideStyles'
 import { TiltedRows } from '../kit/TiltedRows'
-import { connectMonthlyStats, type MonthlyStatsProps } from './connectMonthlyStats'
+import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
 /** How often the user's work was seen, before rows of it. */
-export function MonthlyStatsViews({ isSignedIn, monthlyStats, myMedia }: MonthlyStatsProps) {
+export function MonthlyStatsViews({
+  monthlyStats,
+  myMedia,
+}: Pick<MonthlyStatsProps, 'monthlyStats' | 'myMedia'>) {
   const t = useTranslation()
-  if (!isSignedIn) return null
   const { all_time, recent } = monthlyStats ?? {}
   const total = all_time?.views ?? 0
   return (
@@ -35,5 +37,3 @@ export function MonthlyStatsViews({ isSignedIn, monthlyStats, myMedia }: Monthly
 const fade = gradient(
   'linear-gradient(to top, rgba(0,0,0,1) 0%, rgba(0,0,0,0.9) 18%, rgba(0,0,0,0.75) 33%, rgba(0,0,0,0) 55%, rgba(0,0,0,0.3) 70%, rgba(0,0,0,0.9) 90%, rgba(0,0,0,1) 100%)',
 )
-
-export default connectMonthlyStats(MonthlyStatsViews)
