@@ -1,6 +1,6 @@
 import { Dimensions, Platform, StatusBar } from 'react-native'
 import { firstInsets } from './firstInsets'
-import { phoneMetrics, type Window } from './metrics'
+import { phoneMetrics, type WindowMetrics } from './metrics'
 
 if (Platform.OS === 'android' && !firstInsets.value)
   console.warn(
@@ -19,6 +19,6 @@ const { window, ...metrics } = phoneMetrics({
 export const device = metrics
 
 /** The window as the app started in it: on a phone, sizes don't follow its rotation. */
-export const getWindow = (): Window => window
+export const getWindow = (): WindowMetrics => window
 
 export const onWindowChange = (_listener: () => void) => () => {}

@@ -5,7 +5,7 @@ import type { EdgeInsets } from 'react-native-safe-area-context'
 export type WindowSize = { width: number; height: number }
 
 /** What the app draws in: `isTablet` chooses columns and margins. */
-export type Window = WindowSize & { shorter: number; longer: number; isTablet: boolean }
+export type WindowMetrics = WindowSize & { shorter: number; longer: number; isTablet: boolean }
 
 export type Phone = WindowSize & {
   os: string
@@ -79,7 +79,7 @@ export const browserMetrics = {
   navClearanceBottom: NAV_CLEARANCE,
 }
 
-export function browserWindow(size: WindowSize): Window {
+export function browserWindow(size: WindowSize): WindowMetrics {
   const sides = withSides(size)
   return { ...sides, isTablet: sides.shorter >= 600 }
 }
