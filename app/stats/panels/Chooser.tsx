@@ -16,7 +16,7 @@ type Props<Value> = {
   onChange: (value: Value) => void
 }
 
-/** A button that says what is chosen. In its place open the options, until one of them is pressed. */
+/** An inline select: a button that says what is chosen, and opens the options in its place. */
 export function Chooser<Value>({ options, value, isStacked = false, onChange }: Props<Value>) {
   const [isOpen, setIsOpen] = useState(false)
   const current = useRef<View>(null)

@@ -58,7 +58,7 @@ const toBasis = (views?: LiveFigures) =>
 
 type CountingProps = { views: LiveFigures; isRunning: boolean; children: ReactNode }
 
-/** Draws itself again with each new view, and nothing around it. Without any views there is nothing to see. */
+/** Renders again with each new view, and nothing around it does. Without any views there is nothing to see. */
 function Counting({ views, isRunning, children }: CountingProps) {
   const [count, setCount] = useState(() => getRunningTotal(views, Date.now()).count)
   useEffect(() => {

@@ -10,8 +10,8 @@ const FRAME = 1000 / 60
 const MINUTE = 60_000
 
 /**
- * How many there are `now`, in whole ones, and how many milliseconds later there may be one more. None, if the service
- * left something out.
+ * Extrapolates how many there are `now`, in whole ones, and how many milliseconds later there may be one more. None, if
+ * the service left something out.
  */
 export function getRunningTotal({ total, per_second, last_update }: LiveFigures, now: number) {
   const seconds = Math.max(0, now / 1000 - last_update)

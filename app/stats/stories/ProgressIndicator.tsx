@@ -49,9 +49,9 @@ export function ProgressIndicator({
 
 const STEPS = 20
 
-/** Slowly at first and at the end. */
+/** Eases in and out. */
 const fill = (width: number, duration: number): Motion => ({
-  path: range(STEPS + 1).map((step) => {
+  keyframes: range(STEPS + 1).map((step) => {
     const time = step / STEPS
     return { x: (time * time * (3 - 2 * time) - 1) * width }
   }),

@@ -101,7 +101,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
       {/* Around everything: buttons answer their own touches, and this one the others. */}
       <Pressable accessible={false} tabIndex={-1} onPress={handleTap} style={styles.whole}>
         <Steps isPaused={isPaused} press={press} />
-        {/* The next page waits out of sight, so that its photographs have come when it shows. */}
+        {/* The next page is drawn ahead, out of sight: that prefetches its photographs. */}
         {items.slice(index, index + 2).map((content, ahead) => (
           <Activity
             // biome-ignore lint/suspicious/noArrayIndexKey: a page may have no label.

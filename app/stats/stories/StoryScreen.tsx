@@ -26,7 +26,7 @@ export function StoryScreen({ children }: { children?: ReactNode }) {
 
 const LOAD_TIMEOUT = 10_000
 
-/** Stands there until a story has something to tell, and leaves when that takes too long. */
+/** The placeholder of a story that is still loading. It leaves after a timeout. */
 export function StoryLoading({ route: { key } }: { route: ScreenRoute }) {
   const t = useTranslation()
   const dispatch = useDispatch()

@@ -8,12 +8,12 @@ import { rigid } from '../../ui/theme/rigid'
 
 /** Pages are drawn for a phone, and shown smaller or larger in other windows. */
 const phone: WindowSize = { width: 390, height: 844 }
-const HIGHEST = 960
+const MAX_HEIGHT = 960
 
 /** The size that a story has to draw in, and how it stands in the window. */
 export function fitFrame(window: WindowSize) {
   const isWide = window.width > window.height
-  const height = isWide ? phone.height : clamp(window.height, phone.height, HIGHEST)
+  const height = isWide ? phone.height : clamp(window.height, phone.height, MAX_HEIGHT)
   const scale = window.height / height
   const width = isWide ? phone.width : window.width / scale
   return { width, height, scale, left: (window.width - scale * width) / 2 }
@@ -22,7 +22,7 @@ export function fitFrame(window: WindowSize) {
 /** The pages of a story take this for the window. */
 export const useStoryFrame = () => fitFrame(useWindowDimensions())
 
-/** Holds a story upright, on black. */
+/** Letterboxes a story: upright, on black. */
 export function StoryFrame({ children }: { children: ReactNode }) {
   const { width, height, scale, left } = useStoryFrame()
   // An edge beside black may lie within a pixel, where a shade covers less than its picture: that pixel is cut off.

@@ -17,7 +17,7 @@ export function usePageSharing(page: RefObject<View | null>) {
     }
   }, [])
 
-  /** Gives whether there was a picture, once the user has done with its sheet. */
+  /** Resolves once the share sheet is closed: whether there was a picture. */
   async function share() {
     if (!page.current || isSharing) return false
     setIsSharing(true)

@@ -22,7 +22,7 @@ type Props = {
   describe: (point: Point) => string
 }
 
-/** A dot on the newest point, or on the one that was touched last: that one is told for a moment. */
+/** A dot on the newest point, or on the one that was touched last, whose tooltip shows for a moment. */
 export function Marker({ chart, color, label, describe }: Props) {
   const { points, width } = chart
   const last = points.length - 1

@@ -20,7 +20,7 @@ type Props = {
   isAnimated?: boolean
 }
 
-/** A row of media that passes by without end. */
+/** A marquee of media: a row that passes by without end. */
 export function AnimatedImageRow({
   data = [],
   direction = 'right',
@@ -44,11 +44,11 @@ export function AnimatedImageRow({
   if (!isAnimated) return <View style={[styles.row, styles.still]}>{cards}</View>
 
   const pass = [{ x: 0 }, { x: -length }]
-  const path = direction === 'right' ? pass : pass.toReversed()
+  const keyframes = direction === 'right' ? pass : pass.toReversed()
   return (
     <Moving
       key={`${direction} ${itemWidth} ${data.join()}`}
-      motion={{ path, duration: (length / SPEED) * 1000, isEndless: true }}
+      motion={{ keyframes, duration: (length / SPEED) * 1000, isEndless: true }}
       style={styles.row}
     >
       {cards}

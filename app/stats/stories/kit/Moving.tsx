@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, type ViewProps } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
-import type { Motion, Stance } from './motion'
+import type { Keyframe, Motion } from './motion'
 
 type Props = ViewProps & {
   /** Begins when the view is first shown. With another `key` it begins anew. */
   motion: Motion
 }
 
-/** Moves by itself, without work for each frame. Where less motion is asked for, it stands at its place. */
+/** Plays a keyframe animation without work for each frame. With reduced motion it stands at its place. */
 export function Moving({ motion, style, ...props }: Props) {
-  const [{ path, duration, delay, isEndless, isProgress }] = useState(motion)
+  const [{ keyframes, duration, delay, isEndless, isProgress }] = useState(motion)
   const isStill = useReducedMotion() && !isProgress
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -32,12 +32,12 @@ export function Moving({ motion, style, ...props }: Props) {
     }
   }, [isStill, progress, duration, delay, isEndless])
 
-  const along = (part: keyof Stance, usual: number) =>
+  const along = (part: keyof Keyframe, usual: number) =>
     progress.interpolate({
-      inputRange: path.map((_, step) => step / (path.length - 1)),
-      outputRange: path.map((stance) => stance[part] ?? usual),
+      inputRange: keyframes.map((_, step) => step / (keyframes.length - 1)),
+      outputRange: keyframes.map((keyframe) => keyframe[part] ?? usual),
     })
-  const stance = !isStill && {
+  const animated = !isStill && {
     opacity: along('opacity', 1),
     transform: [
       { translateX: along('x', 0) },
@@ -45,5 +45,5 @@ export function Moving({ motion, style, ...props }: Props) {
       { scale: along('scale', 1) },
     ],
   }
-  return <Animated.View {...props} style={[style, stance]} />
+  return <Animated.View {...props} style={[style, animated]} />
 }

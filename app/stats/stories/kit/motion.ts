@@ -1,12 +1,12 @@
 import { range } from 'es-toolkit'
 
 /** How a view stands against its own place: beside it in points, smaller, or fainter. */
-export type Stance = { x?: number; y?: number; scale?: number; opacity?: number }
+export type Keyframe = { x?: number; y?: number; scale?: number; opacity?: number }
 
-/** A way that a view goes when it is first shown. */
+/** A keyframe animation, played when a view is first shown. */
 export type Motion = {
   /** At even steps in time. */
-  path: readonly Stance[]
+  keyframes: readonly Keyframe[]
   /** Milliseconds, like `delay`. */
   duration: number
   delay?: number
@@ -19,7 +19,7 @@ const STEPS = 60
 
 /** Springs from `from` to its own place. */
 export function spring(
-  from: Stance,
+  from: Keyframe,
   { stiffness, damping }: { stiffness: number; damping: number },
   delay = 0,
 ): Motion {
@@ -27,16 +27,16 @@ export function spring(
   const swing = Math.sqrt(stiffness - decay ** 2)
   // Less than a thousandth of the way is left by then: nobody sees it stop.
   const seconds = 7.5 / decay
-  const path = range(STEPS).map((step) => {
+  const keyframes = range(STEPS).map((step) => {
     const time = (step / STEPS) * seconds
     const turn = Math.cos(swing * time) + (decay / swing) * Math.sin(swing * time)
     return between(from, Math.exp(-decay * time) * turn)
   })
-  return { path: [...path, between(from, 0)], duration: seconds * 1000, delay }
+  return { keyframes: [...keyframes, between(from, 0)], duration: seconds * 1000, delay }
 }
 
 /** `distance` is 1 at `from`, and 0 at the own place. */
-const between = ({ x = 0, y = 0, scale = 1 }: Stance, distance: number): Stance => ({
+const between = ({ x = 0, y = 0, scale = 1 }: Keyframe, distance: number): Keyframe => ({
   x: x * distance,
   y: y * distance,
   scale: 1 - (1 - scale) * distance,
@@ -44,7 +44,7 @@ const between = ({ x = 0, y = 0, scale = 1 }: Stance, distance: number): Stance 
 
 /** Comes to light within a second. */
 export const fadeIn = (delay = 0): Motion => ({
-  path: [{ opacity: 0 }, { opacity: 0.2 }, { opacity: 0.8 }, { opacity: 1 }],
+  keyframes: [{ opacity: 0 }, { opacity: 0.2 }, { opacity: 0.8 }, { opacity: 1 }],
   duration: 1000,
   delay,
 })

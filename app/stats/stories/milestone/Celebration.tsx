@@ -97,7 +97,7 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
   )
 }
 
-/** Apart, because the page isn't to be drawn again when the confetti begins and ends. */
+/** Apart, so that the page doesn't render again when the confetti begins and ends. */
 function Burst() {
   const { width, height } = useStoryFrame()
   const [confetti, animate] = useConfetti({ width, height })
