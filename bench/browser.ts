@@ -1,7 +1,7 @@
 import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core'
 import { readSettings } from '../backend/settings'
 
-const CPU = 4
+const CPU_SLOWDOWN = 4
 
 export type Phone = { page: Page; device: CDPSession }
 
@@ -11,7 +11,7 @@ export const openBrowser = () =>
     args: ['--no-sandbox'],
   })
 
-/** Gives `run` a page of a phone with an empty cache, and closes it. */
+/** Gives `run` a page of an emulated phone with an empty cache, and closes it. */
 export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => Promise<Result>) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -31,11 +31,11 @@ export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => P
   }
 }
 
-export const slowDown = ({ device }: Phone) =>
-  device.send('Emulation.setCPUThrottlingRate', { rate: CPU })
+export const throttleCpu = ({ device }: Phone) =>
+  device.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN })
 
 /** A phone on the road: 1.6 Mbit/s down, 750 kbit/s up. */
-export async function slowNetwork({ device }: Phone) {
+export async function throttleNetwork({ device }: Phone) {
   await device.send('Network.enable')
   await device.send('Network.emulateNetworkConditions', {
     offline: false,
@@ -108,7 +108,7 @@ async function getMetrics({ device }: Phone) {
 /** For how many seconds the main thread has worked. */
 export const getBusyTime = async (phone: Phone) => (await getMetrics(phone))('TaskDuration')
 
-/** What lives after the garbage is gone. */
+/** The heap, the DOM nodes and the listeners that are left after garbage collection. */
 export async function inspect(phone: Phone) {
   for (const _ of [1, 2, 3]) await phone.device.send('HeapProfiler.collectGarbage')
   const read = await getMetrics(phone)

@@ -30,7 +30,7 @@ export type Measure = { readonly rows: readonly Row[]; readonly run: () => Promi
 
 const RUNS = Number(process.env['RUNS'] ?? 5)
 
-/** Runs both sides in turn, each first in every other round, after one round that doesn't count. */
+/** Runs both sides in turn, each first in every other round, after a warm-up round. */
 export async function compare(
   runApp: () => Promise<Figures>,
   runReference: () => Promise<Figures>,

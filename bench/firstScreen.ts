@@ -1,6 +1,6 @@
 import { writeFileSync } from 'node:fs'
 import type { Browser } from 'playwright-core'
-import { onPhone, sleep, slowDown } from './browser'
+import { onPhone, sleep, throttleCpu } from './browser'
 import { compare, type Figures, type Measure, type Row, type Setup } from './figures'
 
 declare global {
@@ -52,7 +52,7 @@ const load = (browser: Browser, url: string) =>
   onPhone(browser, async (phone) => {
     const { page } = phone
     await page.addInitScript(watchPaints)
-    await slowDown(phone)
+    await throttleCpu(phone)
     await page.goto(url, { waitUntil: 'commit' })
 
     let photos = await page.evaluate(findPhotos)

@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core'
-import { onPhone, slowDown, slowNetwork, touch, weighScripts } from './browser'
+import { onPhone, throttleCpu, throttleNetwork, touch, weighScripts } from './browser'
 import { compare, type Measure, type Row, type Setup } from './figures'
 
 declare global {
@@ -37,8 +37,8 @@ const measure = (browser: Browser, url: string) =>
   onPhone(browser, async (phone) => {
     const { page } = phone
     await page.exposeFunction('tap', (x: number, y: number) => touch(phone, { x, y }))
-    await slowDown(phone)
-    await slowNetwork(phone)
+    await throttleCpu(phone)
+    await throttleNetwork(phone)
     await phone.device.send('Network.enable')
     const getScripts = weighScripts(phone)
     await page.goto(url, { waitUntil: 'commit' })
@@ -50,7 +50,7 @@ const measure = (browser: Browser, url: string) =>
 /** Runs in the page: taps the first photograph's button as soon as it shows, and again until the prompt does. */
 function tapLike() {
   /** How long each tap may take, in milliseconds, and all of them together. */
-  const patience = 200
+  const timeout = 200
   const limit = 120_000
 
   function findButton() {
@@ -63,7 +63,7 @@ function tapLike() {
   }
 
   return new Promise<number>((answer, fail) => {
-    let isPatient = false
+    let isWaiting = false
     requestAnimationFrame(function look() {
       const title = document.querySelector('[role=dialog] [role=heading]')
       if (title && title.getBoundingClientRect().top < innerHeight) {
@@ -74,10 +74,10 @@ function tapLike() {
         fail(new Error('Like has not opened the prompt.'))
         return
       }
-      const button = isPatient ? undefined : findButton()
+      const button = isWaiting ? undefined : findButton()
       if (button) {
-        isPatient = true
-        tap(...button).then(() => setTimeout(() => (isPatient = false), patience))
+        isWaiting = true
+        tap(...button).then(() => setTimeout(() => (isWaiting = false), timeout))
       }
       requestAnimationFrame(look)
     })

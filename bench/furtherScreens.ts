@@ -18,7 +18,7 @@ const rows = [
   },
 ]
 
-/** What opening a screen adds to the scripts that Home has brought. */
+/** The lazy chunks that opening a screen adds to the scripts of Home. */
 export const furtherScreens = ({ browser, origin }: Setup): readonly Measure[] => [
   {
     rows,

@@ -5,7 +5,7 @@ import {
   type Phone,
   signIn,
   sleep,
-  slowDown,
+  throttleCpu,
   touch,
   turnWheel,
 } from './browser'
@@ -121,7 +121,7 @@ const measure = (browser: Browser, url: string, prepare: (phone: Phone) => Promi
     await phone.page.goto(url)
     const { moves, way, ...what } = await prepare(phone)
     await sleep(1000)
-    await slowDown(phone)
+    await throttleCpu(phone)
     const gaps: number[] = []
     for (const move of Array.from({ length: ROUNDS }, () => moves).flat()) {
       const watch = await phone.page.evaluateHandle(follow, what)
@@ -178,7 +178,7 @@ const watch = (browser: Browser, origin: string, address: string, prepare: Step,
     await phone.page.goto(origin + address)
     await prepare(phone)
     await sleep(1000)
-    await slowDown(phone)
+    await throttleCpu(phone)
     const gaps = countGaps(phone, 240)
     await start(phone)
     // A page at rest has perfect frames.
@@ -197,6 +197,6 @@ const measureRest = (browser: Browser, url: string) =>
   onPhone(browser, async (phone) => {
     await phone.page.goto(url)
     await sleep(1000)
-    await slowDown(phone)
+    await throttleCpu(phone)
     return countGaps(phone, 120)
   })

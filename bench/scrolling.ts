@@ -6,7 +6,7 @@ import {
   type Phone,
   signIn,
   sleep,
-  slowDown,
+  throttleCpu,
   turnWheel,
 } from './browser'
 import { compare, type Measure, type Row, rateFrames, type Setup } from './figures'
@@ -51,7 +51,7 @@ export const scrolling = ({ browser, origin }: Setup): readonly Measure[] => {
       await phone.page.goto(address)
       await phone.page.locator('#root img:visible').first().waitFor()
       await prepare(phone)
-      await slowDown(phone)
+      await throttleCpu(phone)
       await sleep(1500)
       return find(phone)
     })

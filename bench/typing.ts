@@ -1,5 +1,5 @@
 import type { Browser, Locator } from 'playwright-core'
-import { onPhone, type Phone, signIn, sleep, slowDown } from './browser'
+import { onPhone, type Phone, signIn, sleep, throttleCpu } from './browser'
 import { compare, type Measure, type Setup } from './figures'
 
 const TEXT = 'two grey herons at the edge of a quiet lake'
@@ -47,7 +47,7 @@ const measure = (browser: Browser, open: (phone: Phone) => Promise<Locator>) =>
     const field = await open(phone)
     await field.fill('')
     await sleep(1000)
-    await slowDown(phone)
+    await throttleCpu(phone)
     const delays = await phone.page.evaluateHandle(watchKeys)
     await field.pressSequentially(TEXT, { delay: 120 })
     const sorted = (await delays.jsonValue()).sort((a, b) => a - b)

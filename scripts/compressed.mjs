@@ -5,7 +5,7 @@ import { brotliCompress, gzip } from 'node:zlib'
 
 const ways = { br: promisify(brotliCompress), gz: promisify(gzip) }
 
-/** Writes a small copy beside each file of a build that can be compressed: done once, it can take its time. */
+/** Precompresses a build, with a Brotli and a gzip copy beside each file: done once, it can take its time. */
 export const compressed = {
   name: 'compressed copies',
   apply: 'build',

@@ -1,6 +1,6 @@
 /**
- * For a plugin that mends files of other packages: ends a build in which one of its patterns has matched nothing, since
- * the file that it was made for has changed with an upgrade.
+ * For a plugin that patches other packages: fails a build in which one of its patterns has matched nothing, since the
+ * file that it was made for has changed with an upgrade.
  */
 export function mustMatch({ name, load, transform, ...others }) {
   const unmatched = new Set()

@@ -23,7 +23,7 @@ function readTexts() {
 }
 
 /**
- * Puts a module into the page itself. The app's own script is only announced there: that module starts it. Without a
+ * Inlines a module into the page. The page only preloads the app's own script: that module starts it. Without a
  * `configUrl`, the page's own host has the configuration.
  */
 export const page = ({ resolve, command, configUrl = '' }) => ({

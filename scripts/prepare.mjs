@@ -15,7 +15,7 @@ export const installPackages = () =>
     run('npm', ['ci', '--no-audit', '--no-fund'])
   })
 
-/** Does the work unless it was done before for the same sources and settings; `stamp` remembers that. */
+/** Skips work that is up to date. `stamp` holds the hash of the sources and settings that it was done for. */
 export function unlessDone(stamp, { sources, settings = [] }, work) {
   const state = fingerprint(sources, settings)
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return

@@ -6,7 +6,7 @@ const tsx = require('tsx/cjs/api')
 const folder = path.join(__dirname, '..', 'backend')
 let api
 
-/** Builds never get here: Metro's get no request. After a change in the folder it happens again. */
+/** Hot reload: after a change in the folder, the next request loads it anew. Builds never get here: they have none. */
 function load() {
   const isOurs = (file) => file.startsWith(folder + path.sep)
   for (const file of Object.keys(require.cache).filter(isOurs)) delete require.cache[file]
@@ -18,7 +18,7 @@ function load() {
   return tsx.require('../backend/api.ts', __filename).startApi()
 }
 
-/** Without it, the first request starts the service. */
+/** The service is a lazy singleton: without this, the first request starts it. */
 const start = () => {
   api ??= load()
   return api

@@ -92,7 +92,7 @@ async function makeProjects() {
   const settings = { EXPO_OFFLINE: '1', GOOGLE_SERVICES_FILE: './firebase.json' }
   try {
     const text = await output('npx', ['expo', 'prebuild', '--no-install', copy], settings)
-    readProjects(copy)
+    checkProjects(copy)
     return text
   } finally {
     remove()
@@ -100,7 +100,7 @@ async function makeProjects() {
 }
 
 /** What plugins write into the projects at the very end. When one no longer does, only a phone would tell. */
-function readProjects(folder) {
+function checkProjects(folder) {
   const name = '>Ombrix<'
   const parts = {
     'ios/Ombrix/Info.plist': [name, 'UIApplicationSceneManifest', 'EXExpoAppSceneDelegate'],

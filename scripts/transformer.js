@@ -1,4 +1,4 @@
-/** Turns tables of texts and drawings into modules, for Metro (`transform`) and for jest (`process`). */
+/** The transformer of Metro (`transform`) and jest (`process`): makes modules of tables of texts and of drawings. */
 const { extname } = require('node:path')
 const { parse } = require('yaml')
 
