@@ -28,7 +28,7 @@ const SERVER = 'https://service.test'
 // The first word on the connection and the first loads are the test's to give.
 const { rehydrate, ...streams } = streamRegistry
 
-/** The real store and its streams against staged answers. The clock stands still until `settle`. */
+/** The real store and its streams over a stubbed `fetch`, with fake timers that only `settle` advances. */
 export function startApp({ answer = 404, token }: Options = {}) {
   jest.useFakeTimers()
   configStream.next({ ...remoteConfigDefaults, base_api_url: SERVER })

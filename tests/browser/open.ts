@@ -59,8 +59,8 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
 }
 
 /**
- * What keeps people from using what a page shows now: each grave finding with the elements that have it. A test that
- * passes through a sheet or a screen expects none there. The theme's colours are given, so their contrast is left out.
+ * The serious accessibility violations of what a page shows now, each with the elements that have it. A test that passes
+ * through a sheet or a screen expects none there. The theme's colours are given, so their contrast is left out.
  */
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate('!!window.axe'))) await page.evaluate(axe.source)
@@ -102,7 +102,7 @@ export async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Sign out', exact: true }).click()
 }
 
-/** Until the browser keeps this text in a slice of the state: it writes now and then, and a reload can come before. */
+/** Polls storage until a slice of the state has this text there: writes are throttled, and a reload can come before. */
 export const waitForSaved = (page: Page, slice: string, text: string) =>
   page.evaluate(
     async ([key, text]) => {
@@ -117,7 +117,7 @@ export const waitForSaved = (page: Page, slice: string, text: string) =>
     [`@ombrix:persist:${slice}`, text] as const,
   )
 
-/** A script leaves a page sooner than a person can: before the session is encrypted and written, or removed. */
+/** Polls storage for the session: a script leaves a page sooner than it is encrypted and written, or removed. */
 export const waitForStorage = (page: Page, state: 'signed in' | 'signed out') =>
   page.evaluate(
     async (count) => {

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native'
 
-// The real package, over a device of the test's own.
+// The real package, over a fake device.
 jest.unmock('@react-native-community/netinfo')
 
 test('the connection is asked of the device, anew each time, and of no foreign server', async () => {

@@ -5,7 +5,7 @@ import { takePicture } from '../../app/platform/picture'
 import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
 import { share, shareFile, shareFileTo } from '../../app/platform/share'
 
-// A disk and a photo library of the test's own: these packages need a real phone.
+// A fake disk and photo library: these packages need a real phone.
 
 type MockPart = string | { uri: string }
 type MockOptions = { onProgress: (bytes: object) => void }

@@ -103,7 +103,7 @@ afterAll(() => {
   server.closeAllConnections()
 })
 
-const patience = { timeout: 60_000 }
+const longWait = { timeout: 60_000 }
 
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // On a phone most modules run later, and find them. Here they all run at once.
@@ -124,7 +124,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   }
   /** Waits for something to show, unless the console tells that it won't. */
   async function find<Found>(query: (view: ReturnType<typeof front>) => Found) {
-    await waitFor(() => said.length > 0 || query(front()), patience)
+    await waitFor(() => said.length > 0 || query(front()), longWait)
     checkConsole()
     return query(front())
   }
@@ -152,7 +152,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
     await dispatch(navigate(name, params))
     expect(getRoute().routeName).toBe(name)
     await find((view) => view.getAllByText(text))
-    await waitFor(() => expect(openRequests).toBe(0), patience)
+    await waitFor(() => expect(openRequests).toBe(0), longWait)
     checkConsole()
     await dispatch(back())
   }

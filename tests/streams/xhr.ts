@@ -1,4 +1,4 @@
-/** What uploads need of a browser's XMLHttpRequest, over whatever answers `fetch`. */
+/** A fake XMLHttpRequest, as far as uploads need one, over whatever answers `fetch`. */
 export class Xhr {
   status = 0
   onload = () => {}

@@ -9,7 +9,7 @@ import { startApp } from '../app'
 
 const Card = () => <Text>Here it is</Text>
 
-test('a lent component comes when it is drawn, and again after its code did not arrive', async () => {
+test('a lazy component comes when it is drawn, and again after its code did not arrive', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const load = jest.fn().mockRejectedValueOnce(new Error('no connection'))
   load.mockResolvedValue({ Card })

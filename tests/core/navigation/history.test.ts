@@ -5,7 +5,7 @@ import { getActiveRouteName } from '../../../app/core/navigation/state'
 import { bindBack, onBackPress } from '../../../app/platform/back'
 import { startApp } from '../../app'
 
-/** A browser's history as far as the app uses it. Like the real one, it moves later than it is told to. */
+/** A fake of the browser's history, as far as the app uses it. Like the real one, it moves asynchronously. */
 function createBrowser(address: string) {
   const entries = [{ state: null as unknown, address: 'https://elsewhere.test' }]
   const listeners = new Map<string, (event: object) => void>()
