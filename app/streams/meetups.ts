@@ -99,7 +99,11 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
       trackMeetup(id, 'checkin_err', { label: 'check-in-error' })
     }
-    const answer = await ask(address, { method: 'POST', body }, ({ texts }) => refuse(texts[0]))
+    const answer = await ask(address, { method: 'POST', body }, (failure) => {
+      refuse(failure.texts[0])
+      // Otherwise every guest would seem to have a bad ticket.
+      rejoinIfRefused(store, failure)
+    })
     if (!answer) return
     const user = one<User>(answer)?.data
     if (!user) return refuse('No response data')

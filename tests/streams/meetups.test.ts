@@ -23,6 +23,11 @@ const picture = 'data:image/png;base64,UE5H'
 
 const join: Action = { type: MEETUPEVENTS_JOIN, id: '3' }
 const leave: Action = { type: MEETUPEVENTS_LEAVE, id: '3' }
+const checkIn: Action = {
+  type: MEETUPEVENTS_CHECKIN_SUBMIT,
+  id: '3',
+  body: { ticket_token: 'x' },
+}
 
 async function open(joined: boolean, answer: Answer, ofTicket: Answer = ticket) {
   const app = startApp({
@@ -71,6 +76,7 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
 test.each([
   { change: join, before: false, wanted: '3' },
   { change: leave, before: true, wanted: null },
+  { change: checkIn, before: false, wanted: null },
 ])('a session that has ended leads to the sign-in, and back: $wanted', async (row) => {
   const who = Response.json({ error_messages: ['Who are you?'] }, { status: 401 })
   const app = await open(row.before, who)
@@ -114,7 +120,7 @@ test.each<[Answer, object]>([
   ['no connection', { status: 'error', error: 'Sorry, something went wrong. Please try again.' }],
 ])('the host is told what a ticket is worth: %j', async (answer, result) => {
   const app = await open(false, answer)
-  app.dispatch({ type: MEETUPEVENTS_CHECKIN_SUBMIT, id: '3', body: { ticket_token: 'x' } })
+  app.dispatch(checkIn)
   await app.settle()
   expect(getCheckIns(app.getState(), '3')).toMatchObject({ x: { ticket: 'x', ...result } })
   expect(!!getUserById(app.getState(), '9')).toBe('user_id' in result)
