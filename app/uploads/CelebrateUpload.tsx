@@ -71,7 +71,7 @@ export const connectLatestUpload = connect((state: AppState) => {
 export default connectLatestUpload(CelebrateUpload)
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: units.spacing },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: units.spacing },
   /** The longer word gets more room. */
   button: { flexGrow: 1 },
   look: { width: '100%', paddingHorizontal: units.spacing },
