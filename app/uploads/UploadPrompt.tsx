@@ -1,13 +1,15 @@
 import { type ComponentProps, useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useStore } from 'react-redux'
 import { navigate, type SharedFile } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
 import { getUploadMode } from '../core/config'
+import { getActiveRouteName } from '../core/navigation/state'
 import { useTranslation } from '../core/texts/translation'
 import { canOpenDownloads } from '../platform/storagePermission'
+import type { AppState } from '../state'
 import { CheckButton } from '../ui/buttons/CheckButton'
 import { CloseButton } from '../ui/buttons/CloseButton'
 import { TextButton } from '../ui/buttons/TextButton'
@@ -158,13 +160,18 @@ export const UploadPromptManual = connectManualPrompt(UploadPromptMain)
 /** Opens with the toggle "upload", and leads on to the form for the details. */
 export function GlobalUploadPrompt() {
   const dispatch = useDispatch()
+  const { getState } = useStore<AppState>()
   const { isOpen, onClose } = useToggle('upload')
+  // The page of a challenge says itself why a file was refused, and takes the next one.
+  const handleReject = () => {
+    if (getActiveRouteName(getState().nav) !== 'Challenge') dispatch(navigate('Upload'))
+  }
   return (
     <UploadPrompt
       isOpen={isOpen}
       onClose={onClose}
       onAcceptUpload={(accepted) => dispatch(navigate('Upload', accepted))}
-      onRejectUpload={() => dispatch(navigate('Upload'))}
+      onRejectUpload={handleReject}
     />
   )
 }

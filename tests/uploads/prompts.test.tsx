@@ -19,6 +19,7 @@ import {
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { pickMedia } from '../../app/platform/mediaPicker'
+import { getUploadErrors } from '../../app/state/errors'
 import { isToggleOpen } from '../../app/state/toggles'
 import { getChallengeInterest } from '../../app/state/users/me'
 import { AddMenu } from '../../app/uploads/AddMenu'
@@ -187,6 +188,22 @@ describe('the prompt', () => {
     expect(getActiveRouteName(app.getState().nav)).toBe('Upload')
     expect(isToggleOpen(app.getState(), 'upload')).toBe(false)
     expect(getChallengeInterest(app.getState())).toBeUndefined()
+  })
+
+  test.each([
+    { from: navigate('Challenge', { id: '401' }), to: 'Challenge' },
+    { from: navigate('Home'), to: 'Upload' },
+  ])('leads to where it says why a file was refused: $to', async ({ from, to }) => {
+    jest.mocked(pickMedia).mockResolvedValue([{ ...sea, width: 400 }])
+    const app = show(<GlobalUploadPrompt />)
+    app.dispatch(from)
+    app.dispatch(openToggle('upload'))
+    app.open()
+    fireEvent.press(screen.getByRole('checkbox'))
+    press('Upload')
+    await app.settle()
+    expect(getUploadErrors(app.getState())).toHaveLength(1)
+    expect(getActiveRouteName(app.getState().nav)).toBe(to)
   })
 
   test('a challenge is forgotten too when nothing was picked', () => {
