@@ -2,9 +2,9 @@ import { useTranslation } from '../core/texts/translation'
 import { EmailField } from '../ui/fields/EmailField'
 import { InputField } from '../ui/fields/InputField'
 import type { ProfileForm } from './ProfileFields'
-import type { Section } from './sections'
+import type { ProfileSection } from './sections'
 
-type Props = ProfileForm & { field: Exclude<Section, 'notifications'> }
+type Props = ProfileForm & { field: Exclude<ProfileSection, 'notifications'> }
 
 /** The one field of a section. */
 export function ContactField({ field: name, createChange, handleSubmit, ...form }: Props) {

@@ -7,7 +7,7 @@ import type { LoadStatus } from '../state/loadStatus'
 import { isConnected } from '../state/network'
 import { LoadState } from '../ui/loading/LoadState'
 
-/** In place of what needs the own profile, until that has come. */
+/** The loading and error state of what needs the own profile. */
 export function MissingProfile() {
   const dispatch = useDispatch()
   // Its texts may have been closed.

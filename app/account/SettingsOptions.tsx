@@ -8,7 +8,7 @@ import { type CommunityFeed, connectCommunityFeed } from '../state/community/con
 import { Icon } from '../ui/Icon'
 import { OptionListItem } from '../ui/OptionList'
 import { units } from '../ui/theme/units'
-import { type Section, sections } from './sections'
+import { type ProfileSection, sections } from './sections'
 import { settingsLayout } from './settingsLayout'
 
 type Props = {
@@ -41,7 +41,7 @@ function ProfileOptions() {
   const t = useTranslation()
   const dispatch = useDispatch()
   const user = useSelector((state: AppState) => state.me.attributes)
-  const values: Record<Section, string | null | undefined> = {
+  const values: Record<ProfileSection, string | null | undefined> = {
     email: user.unconfirmed_email || user.email,
     instagram: toUsername(user.instagram),
     twitter: toUsername(user.twitter),

@@ -60,7 +60,7 @@ export function SettingsScreen({
     trackEvent({ ...sheetEvents[name], category: 'settings' })
     setSheet(name)
   }
-  const hold = (name: SheetName) => ({
+  const getSheetProps = (name: SheetName) => ({
     isOpen: sheet === name,
     // It tells so late, when another one may be open.
     onClose: () => setSheet((current) => (current === name ? undefined : current)),
@@ -102,22 +102,22 @@ export function SettingsScreen({
           />
         )}
       </OptionList>
-      <DeleteAccountSheet {...hold('account')} onDelete={deleteAccount} />
+      <DeleteAccountSheet {...getSheetProps('account')} onDelete={deleteAccount} />
       <ChoiceSheet
-        {...hold('language')}
+        {...getSheetProps('language')}
         title={t('settings.change_language')}
         choices={languages}
         chosen={locale?.fullCode}
         onChoose={onLocaleChange}
       />
       <ChoiceSheet
-        {...hold('community')}
+        {...getSheetProps('community')}
         title={t('settings.community_change')}
         choices={featuredCommunities.map(({ id, attributes }) => ({ id, title: attributes.name }))}
         chosen={communityId}
         onChoose={onCommunityChange}
       />
-      {getServerEditEnabled() && <CustomServerEditPrompt {...hold('server')} />}
+      {getServerEditEnabled() && <CustomServerEditPrompt {...getSheetProps('server')} />}
       <MeAlerts />
     </View>
   )

@@ -11,7 +11,7 @@ const columns = ['slowest', 'default', 'slow'] as const
 /** The columns draw all that they are given, and twice. */
 const LIMIT = 30
 
-/** What the editors chose, moving by, as far as it was loaded for Home. Until then, a picture of such a wall. */
+/** A marquee of the editors' choice, as far as Home has loaded it. Until then, a picture of such a wall. */
 export function SignupWall({ items }: { items?: readonly Id[] }) {
   const isFocused = useIsFocused()
   const shown = items?.slice(0, LIMIT) ?? []

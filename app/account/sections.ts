@@ -11,7 +11,7 @@ export const sections = [
   { field: 'notifications', title: 'common.notifications' },
 ] as const satisfies readonly { field: string; title: Key }[]
 
-export type Section = (typeof sections)[number]['field']
+export type ProfileSection = (typeof sections)[number]['field']
 
 /** The boxes of the notifications. */
 export const choices = [
@@ -23,7 +23,7 @@ export const choices = [
 ] as const
 
 /** What is edited in a section, or in the personal details. */
-export function getFields(section?: Section): readonly (keyof ProfileEdits)[] {
+export function getFields(section?: ProfileSection): readonly (keyof ProfileEdits)[] {
   if (!section) return ['first_name', 'last_name', 'bio']
   return section === 'notifications' ? choices : [section]
 }

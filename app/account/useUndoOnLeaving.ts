@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux'
 import { undoMe } from '../core/actions'
 import { useIsFocused } from '../core/navigation/focus'
 
-/** What was refused or never saved must neither stay on show nor go out with the next change. */
+/** Reverts unsaved edits as the screen is left: they must neither stay on show nor go out with the next save. */
 export function useUndoOnLeaving() {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()

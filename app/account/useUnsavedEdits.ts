@@ -5,10 +5,10 @@ import { type Action, keepEdits, ME_CHANGE, ME_SAVE } from '../core/actions'
 import { useIsFocused } from '../core/navigation/focus'
 import type { AppState } from '../state'
 import { getUnsaved } from '../state/users/me'
-import { getFields, type Section } from './sections'
+import { getFields, type ProfileSection } from './sections'
 
-/** Gives the editor of a section back what was refused when it had been left, or the session had ended. */
-export function useUnsavedEdits(section?: Section) {
+/** Restores the edits of a section that were refused after its editor was left, or with the session. */
+export function useUnsavedEdits(section?: ProfileSection) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const unsaved = useSelector(({ me }: AppState) => getUnsaved(me))
