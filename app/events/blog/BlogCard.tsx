@@ -29,7 +29,7 @@ type Props = ShownPost & {
   children?: ReactNode
 }
 
-/** An article with its cover and what it is about. */
+/** An article with its cover and what it is about. Only the gallery shows it. */
 export function Card({
   title,
   description,

@@ -5,7 +5,7 @@ import { connectBlogPost, type ShownPost } from './connectBlogPost'
 
 type Props = CompactProps & Pick<ShownPost, 'description'>
 
-/** An article as a square card. */
+/** An article as a square card. Only the gallery shows it. */
 export function MediumCard({ title, description, onPress, fixedWidth, style }: Props) {
   const { mediumCardStyle: look } = useWindow(getCards)
   return (

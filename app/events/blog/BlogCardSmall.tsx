@@ -5,7 +5,7 @@ import { connectBlogPost, type ShownPost } from './connectBlogPost'
 
 type Props = CompactProps & Pick<ShownPost, 'description'>
 
-/** An article where there is little room. */
+/** An article where there is little room. Only the gallery shows it. */
 export function SmallCard({ title, description, onPress, fixedWidth, style }: Props) {
   const { smallCardStyle: look } = useWindow(getCards)
   return (

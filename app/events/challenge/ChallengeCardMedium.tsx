@@ -4,7 +4,7 @@ import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactChallengeCard, type CompactProps, getThumbnail } from './CompactChallengeCard'
 
-/** A challenge as a square of up to four pictures. */
+/** A challenge as a square of up to four pictures. Only the gallery shows it. */
 export function MediumCard(challenge: CompactProps) {
   const { mediumCardStyle: look } = useWindow(getCards)
   const pictures = challenge.featured_media?.flatMap((medium) => getThumbnail(medium) ?? [])

@@ -5,7 +5,7 @@ import { getCards } from '../../ui/theme/cards'
 import { useWindow } from '../../ui/theme/useWindow'
 import { CompactChallengeCard, type CompactProps, getThumbnail } from './CompactChallengeCard'
 
-/** A challenge as one picture, where there is little room. */
+/** A challenge as one picture, where there is little room. Only the gallery shows it. */
 export function SmallCard(challenge: CompactProps) {
   const { smallCardStyle: look } = useWindow(getCards)
   const [first] = challenge.featured_media ?? []

@@ -50,7 +50,7 @@ const Content = connectChallenge(
     const isOnline = useSelector(isConnected)
     const [isReading, setIsReading] = useState(false)
     const deadline = useDeadline(challenge.end_date)
-    useNews(id)
+    useRefetchOnFocus(id)
     usePageTitle(challenge.title)
 
     const isGone = useIsGone('challenges', id)
@@ -109,8 +109,8 @@ const Content = connectChallenge(
 
 const Submissions = connectChallengeMedia(MasonryPagedGrid)
 
-/** Whoever comes back, perhaps from an upload or from signing in, sees what is new for them. */
-function useNews(id: Id) {
+/** Whoever comes back may have uploaded or signed in, and sees what is new for them. */
+function useRefetchOnFocus(id: Id) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const wasCovered = useRef(false)

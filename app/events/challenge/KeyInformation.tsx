@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   row: { flexWrap: 'wrap', gap: 2 * spacing, marginBottom: 0 },
   deadline: { flexDirection: 'row', alignItems: 'center' },
   words: { flexShrink: 1 },
-  /** The names come later, and need a second line: nothing below moves for them. */
+  /** The names come later. Room for their second line spares a layout shift. */
   joined: {
     justifyContent: 'center',
     minHeight: font.bodyS.lineHeight + 2 * font.bodyMBold.lineHeight,

@@ -96,7 +96,7 @@ function Confetti() {
 /** How much of the sheet shows. */
 const LEAVE_HEIGHT = 300
 
-export function LeaveSheet({ attendance }: Pick<Props, 'attendance'>) {
+export function LeaveMeetupSheet({ attendance }: Pick<Props, 'attendance'>) {
   const t = useTranslation()
   const { height } = useWindowDimensions()
   const { step, close, leave, pending } = attendance

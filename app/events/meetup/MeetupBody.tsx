@@ -176,7 +176,7 @@ const { spacing } = units
 const styles = StyleSheet.create({
   content: { paddingBottom: 10 * spacing + units.size.bottomInset },
   picture: { width: '100%', height: HEIGHT },
-  /** Until a picture has come that covers it. */
+  /** The placeholder of a picture. */
   ground: { backgroundColor: colors.neutral300 },
   organizers: { alignItems: 'flex-start', gap: spacing },
   card: {

@@ -16,7 +16,7 @@ import { units } from '../../ui/theme/units'
 import { useWindow } from '../../ui/theme/useWindow'
 import { UserList } from '../../users/UserList'
 import { AttendBar } from './AttendBar'
-import { JoinedSheet, JoinSheet, LeaveSheet, TicketSheet } from './AttendSheets'
+import { JoinedSheet, JoinSheet, LeaveMeetupSheet, TicketSheet } from './AttendSheets'
 import { MeetupBody, SmallTitle } from './MeetupBody'
 import { ToastMessage } from './ToastMessage'
 import { getPageTimes } from './times'
@@ -80,7 +80,7 @@ function MeetupPage(meetup: MeetupEventProps) {
       )}
       <JoinSheet meetup={meetup} attendance={attendance} />
       <JoinedSheet meetup={meetup} attendance={attendance} />
-      <LeaveSheet attendance={attendance} />
+      <LeaveMeetupSheet attendance={attendance} />
       <TicketSheet
         meetup={meetup}
         isOpen={shown === 'ticket'}

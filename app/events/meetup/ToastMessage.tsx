@@ -36,7 +36,7 @@ const FADE = 100
 const DROP = 400
 const HIDDEN = 100
 const RISE = 500
-const GLANCE = 300
+const SEEN_DELAY = 300
 
 /** A short message that rises from the foot of its parent. Another one lets it drop first. */
 export function ToastMessage({ message, theme = 'success', style, ...props }: Props) {
@@ -47,7 +47,7 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
   const handleArrival = useEffectEvent(() => {
     const { id, onSeen, closeTimeout, onClose } = props
     // Whoever has seen it has seen it, also when it is taken away before this is told.
-    if (onSeen) setTimeout(() => onSeen(id), GLANCE)
+    if (onSeen) setTimeout(() => onSeen(id), SEEN_DELAY)
     if (!closeTimeout || !onClose) return
     return setTimeout(() => {
       onClose()

@@ -7,10 +7,10 @@ import type { MeetupEventProps } from '../../state/events/connectMeetupEvent'
 type Step = 'main' | 'joining' | 'joinCompleted' | 'leaving' | 'leavingCompleted'
 
 /** Milliseconds until the sheet opens by itself. */
-const INVITATION = 1000
+const INVITATION_DELAY = 1000
 /** Milliseconds that the service may need for a new ticket. */
-const TICKETING = 1000
-/** Milliseconds until a ticket that wasn't there yet is asked for again. */
+const TICKET_DELAY = 1000
+/** Milliseconds between two requests for a ticket that is due. */
 const POLL_INTERVAL = 5000
 
 /** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
@@ -82,12 +82,12 @@ function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => voi
   })
   useEffect(() => {
     if (!isMeant) return
-    const timer = setTimeout(() => handleTime(), INVITATION)
+    const timer = setTimeout(() => handleTime(), INVITATION_DELAY)
     return () => clearTimeout(timer)
   }, [isMeant])
 }
 
-/** Asks for the ticket of whoever goes, again and again where there is to be one: nobody may stand at the door without. */
+/** Fetches the ticket of whoever goes, and polls where one is due: nobody may stand at the door without. */
 function useTicket(
   { status, temporal_status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
   isGoing: boolean,
@@ -99,7 +99,7 @@ function useTicket(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
   useEffect(() => {
     if (!isMissing) return
-    const first = setTimeout(() => ask(), isNew ? TICKETING : 0)
+    const first = setTimeout(() => ask(), isNew ? TICKET_DELAY : 0)
     const others = isDue ? setInterval(() => ask(), POLL_INTERVAL) : undefined
     return () => {
       clearTimeout(first)

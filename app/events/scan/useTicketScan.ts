@@ -13,11 +13,11 @@ import { getFullName } from '../../users/getFullName'
 import type { Toast } from '../meetup/ToastMessage'
 import { extractTicketToken } from './ticketCode'
 
-/** Milliseconds after a code was read: until it is handled, and until the camera looks again. */
-const HANDLING = 500
+/** Milliseconds from a read until the ticket is checked in, and until the camera looks again. */
+const CHECK_IN_DELAY = 500
 const SCAN_DELAY = 2000
-/** Milliseconds for which a message stands before the same code is read again: it may still be in view. */
-const READING = 4000
+/** Milliseconds for which a message can be read before the same code, which may still be in view, is taken again. */
+const RESCAN_DELAY = 4000
 
 const none: ByKey<CheckInRecord> = {}
 
@@ -28,13 +28,13 @@ export function useTicketScan(id: Id) {
   const known = useSelector((state: AppState) => getCheckIns(state, id)) ?? none
   const [code, setCode] = useState<string>()
   const [toast, setToast] = useState<Toast>()
-  /** The code that was read last, and until when it isn't read again. */
+  /** Debounces a code that stays in view: `text` isn't taken again before `until`. */
   const last = useRef({ text: '', until: 0 })
 
   /** `of`: the code or its token. */
   const tell = (of: string, message: string, theme: Toast['theme']) => {
     setToast({ id: of, message, theme })
-    if (last.current.text.endsWith(of)) last.current.until = Date.now() + READING
+    if (last.current.text.endsWith(of)) last.current.until = Date.now() + RESCAN_DELAY
   }
   const checkIn = useEffectEvent((text: string) => {
     playHaptic('impactLight')
@@ -50,7 +50,7 @@ export function useTicketScan(id: Id) {
   useEffect(() => {
     if (code === undefined) return
     const timers = [
-      setTimeout(() => checkIn(code), HANDLING),
+      setTimeout(() => checkIn(code), CHECK_IN_DELAY),
       setTimeout(() => setCode(undefined), SCAN_DELAY),
     ]
     return () => timers.forEach(clearTimeout)
@@ -59,7 +59,7 @@ export function useTicketScan(id: Id) {
   useNewResult(Object.values(known), tell)
 
   return {
-    /** The camera rests. */
+    /** The camera is paused. */
     isBusy: code !== undefined,
     toast,
     onRead: (text: string) => {
