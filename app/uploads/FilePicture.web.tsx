@@ -4,21 +4,25 @@ import { colors } from '../core/colors'
 import { Picture, type PictureProps } from '../ui/Picture'
 import { Spinner } from '../ui/Spinner'
 import type * as phone from './FilePicture'
-import { getSmallCopy } from './smallCopies'
+import { getPhotoThumbnail } from './photoThumbnails'
 
-/** What comes from the service is small already. */
+/** Shows a picked file as a thumbnail. What comes from the service is small already. */
 export const FilePicture: typeof phone.FilePicture = (props) =>
-  props.uri.startsWith('blob:') ? <Copy key={props.uri} {...props} /> : <Picture {...props} />
+  props.uri.startsWith('blob:') ? (
+    <PhotoThumbnail key={props.uri} {...props} />
+  ) : (
+    <Picture {...props} />
+  )
 
-function Copy({ uri, ...props }: PictureProps) {
-  const [copy, setCopy] = useState<string>()
+function PhotoThumbnail({ uri, ...props }: PictureProps) {
+  const [thumbnail, setThumbnail] = useState<string>()
   useEffect(() => {
     let isShown = true
-    getSmallCopy(uri).then((small) => isShown && setCopy(small))
+    getPhotoThumbnail(uri).then((made) => isShown && setThumbnail(made))
     return () => {
       isShown = false
     }
   }, [uri])
-  if (copy) return <Picture uri={copy} {...props} />
+  if (thumbnail) return <Picture uri={thumbnail} {...props} />
   return <Spinner size="small" color={colors.white} style={StyleSheet.absoluteFill} />
 }

@@ -128,7 +128,7 @@ export function TagEditor({
   )
 }
 
-/** For media that are in the library already. */
+/** For media that are in the library already. Only the gallery shows it. */
 export default connectLibraryTags(TagEditor)
 
 /** Ends as soon as it has enough: there are very many tags. */

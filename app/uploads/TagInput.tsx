@@ -21,7 +21,7 @@ type Props = {
   ref?: Ref<TagInputHandle>
 }
 
-/** Some keyboards report the last text once more, after it was taken. */
+/** Milliseconds in which some keyboards report the last text once more, after it was taken. */
 const ECHO = 30
 const none: readonly Tag[] = []
 

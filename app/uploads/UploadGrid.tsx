@@ -29,7 +29,7 @@ type Props = Pick<
   children?: ReactNode
 }
 
-/** Everything that is uploaded, in squares. */
+/** Everything that is uploaded, in squares. Only the gallery shows it. */
 export function UploadingMedia({
   pending,
   uploads,

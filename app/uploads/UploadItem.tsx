@@ -87,10 +87,11 @@ function getSource({ video, image }: MediaRecord): Source | undefined {
 const Preview = ({ uri, isVideo, label }: Source & { label?: string }) =>
   isVideo ? <Clip paused uri={uri} label={label} /> : <FilePicture uri={uri} label={label} />
 
-/** A veil over what is left to send. */
+/** An overlay on what is left to send. */
 const ItemProgress = ({ progress, style }: Pick<Props, 'progress' | 'style'>) => (
   <ProgressBar reverse variant="overlay" progress={progress} style={[styles.veil, style]} />
 )
+/** Only the gallery shows it. */
 export const UploadProgress = connectItem(ItemProgress)
 
 const Mark = ({ icon, style }: { icon: IconName; style: StyleProp<ViewStyle> }) => (

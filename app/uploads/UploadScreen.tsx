@@ -27,9 +27,9 @@ import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadPictures } from './UploadPictures'
 import { useFormScroll } from './useFormScroll'
 
-/** Lets the last picture go before the screen does. */
-const FAREWELL = 300
-/** For a place that was picked just before the form is confirmed. */
+/** Milliseconds in which the last picture goes, before the screen does. */
+const LEAVE_DELAY = 300
+/** Milliseconds to look up a place that was picked just before the form is confirmed. */
 const LOCATION_TIMEOUT = 3000
 /** From this width on, the form stands beside the pictures. */
 const WIDE = 700
@@ -110,7 +110,7 @@ export function UploadScreen({
   const handleDelete = async (id: Id) => {
     onCancelUpload({ id })
     if (uploads.length > 1 || pending.length) return
-    await delay(FAREWELL)
+    await delay(LEAVE_DELAY)
     leaveFor('Home')
   }
   const handleDeleteAll = async () => {
@@ -118,7 +118,7 @@ export function UploadScreen({
     lastPlace.current = undefined
     for (const id of uploads) onCancelUpload({ id })
     onCancelWaiting()
-    await delay(FAREWELL)
+    await delay(LEAVE_DELAY)
     leaveFor('Home')
   }
 

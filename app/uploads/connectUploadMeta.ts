@@ -25,7 +25,7 @@ import { getUploadMeta, getUploadStatus } from '../state/uploads/uploads'
 
 type Own = { id: Id }
 
-/** Gives a component handlers that know its upload. They stay the same while it shows the same one. */
+/** Binds handlers to the upload of a component. They are memoised, and stay the same while it shows the same one. */
 const bind =
   <Handlers>(create: (dispatch: Dispatch, id: Id) => Handlers) =>
   () => {

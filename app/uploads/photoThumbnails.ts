@@ -1,26 +1,26 @@
 /**
- * Browsers paint a photo of 48 megapixels anew at each step of scrolling, and hold it in memory for each of its sizes.
- * So they show small copies. These take little, and stay until the page goes.
+ * A cache of thumbnails. Browsers paint a photo of 48 megapixels anew at each step of scrolling, and hold it in memory
+ * for each of its sizes. Thumbnails take little, and stay until the page goes.
  */
-const copies = new Map<string, Promise<string>>()
+const thumbnails = new Map<string, Promise<string>>()
 
-type Job = { uri: string; resolve: (copy: string) => void }
+type Job = { uri: string; resolve: (thumbnail: string) => void }
 let waiting: readonly Job[] = []
 let isWorking = false
 
-/** Gives the address of a small copy of the picked photo `uri`. */
-export function getSmallCopy(uri: string): Promise<string> {
-  const known = copies.get(uri)
+/** Gives the address of a thumbnail of the picked photo `uri`. */
+export function getPhotoThumbnail(uri: string): Promise<string> {
+  const known = thumbnails.get(uri)
   if (known) {
     hurry(uri)
     return known
   }
-  const copy = new Promise<string>((resolve) => {
+  const thumbnail = new Promise<string>((resolve) => {
     waiting = [...waiting, { uri, resolve }]
   })
-  copies.set(uri, copy)
+  thumbnails.set(uri, thumbnail)
   work()
-  return copy
+  return thumbnail
 }
 
 /** One that is asked for again is being looked at. */
@@ -36,7 +36,7 @@ async function work() {
   for (let job = waiting[0]; job; job = waiting[0]) {
     const { uri, resolve } = job
     waiting = waiting.slice(1)
-    resolve(await makeCopy(uri).catch(() => uri))
+    resolve(await makeThumbnail(uri).catch(() => uri))
   }
   isWorking = false
 }
@@ -44,18 +44,18 @@ async function work() {
 /** Beside the page, which would stand still meanwhile. */
 let worker: Worker | undefined
 
-async function makeCopy(uri: string) {
-  worker ??= new Worker(new URL('./copyPhoto.ts', import.meta.url), { type: 'module' })
-  const copier = worker
-  const copy = await new Promise<Blob>((resolve, reject) => {
-    copier.onmessage = ({ data }: MessageEvent<Blob | undefined>) =>
+async function makeThumbnail(uri: string) {
+  worker ??= new Worker(new URL('./thumbnailWorker.ts', import.meta.url), { type: 'module' })
+  const maker = worker
+  const thumbnail = await new Promise<Blob>((resolve, reject) => {
+    maker.onmessage = ({ data }: MessageEvent<Blob | undefined>) =>
       data ? resolve(data) : reject()
     // One whose code did not come never answers: the next photo tries anew.
-    copier.onerror = (error) => {
+    maker.onerror = (error) => {
       worker = undefined
       reject(error)
     }
-    copier.postMessage(uri)
+    maker.postMessage(uri)
   })
-  return URL.createObjectURL(copy)
+  return URL.createObjectURL(thumbnail)
 }

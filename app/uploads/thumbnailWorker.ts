@@ -1,7 +1,7 @@
 /** Enough for the largest preview on a sharp screen. */
 const WIDTH = 720
 
-async function copy(uri: string) {
+async function makeThumbnail(uri: string) {
   const file = await (await fetch(uri)).blob()
   const photo = await createImageBitmap(file, { resizeWidth: WIDTH, resizeQuality: 'medium' })
   const canvas = new OffscreenCanvas(photo.width, photo.height)
@@ -10,6 +10,6 @@ async function copy(uri: string) {
   return canvas.convertToBlob({ type: 'image/webp' })
 }
 
-/** Runs in a worker: takes the address of a photo, and answers with a small copy, or with nothing. */
+/** Runs in a worker: takes the address of a photo, and answers with a thumbnail, or with nothing. */
 globalThis.onmessage = async ({ data }: MessageEvent<string>) =>
-  globalThis.postMessage(await copy(data).catch(() => undefined))
+  globalThis.postMessage(await makeThumbnail(data).catch(() => undefined))
