@@ -82,6 +82,25 @@ test('a slow check-in is sent once, and tells whenever it is answered', async ()
   expect(screen.getByText(ADMITTED)).toBeTruthy()
 })
 
+test('the next guest’s ticket waits until the message about the last one can be read', async () => {
+  let answer = (_: Answer) => {}
+  const { read, settle, findCamera } = await open(
+    new Promise<Answer>((resolve) => (answer = resolve)),
+  )
+  read(code)
+  await settle(1500)
+  answer({ data: user('9') })
+  await settle(600)
+  const next = code.replace('c27e', 'd27e')
+  read(next)
+  expect(findCamera()).toBeTruthy()
+  await settle(1300)
+  expect(screen.getByText(ADMITTED)).toBeTruthy()
+  await settle(200)
+  read(next)
+  expect(findCamera()).toBeNull()
+})
+
 test('the camera runs only while the screen shows', async () => {
   const { focus, findCamera } = await open(404)
   focus(false)

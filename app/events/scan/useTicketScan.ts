@@ -18,6 +18,8 @@ const CHECK_IN_DELAY = 500
 const SCAN_DELAY = 2000
 /** Milliseconds for which a message can be read before the same code, which may still be in view, is taken again. */
 const RESCAN_DELAY = 4000
+/** The same before the next guest's code is taken. The message needs one second to rise. */
+const NEXT_SCAN_DELAY = 2000
 
 const none: ByKey<CheckInRecord> = {}
 
@@ -30,11 +32,13 @@ export function useTicketScan(id: Id) {
   const [toast, setToast] = useState<Toast>()
   /** Debounces a code that stays in view: `text` isn't taken again before `until`. */
   const last = useRef({ text: '', until: 0 })
+  const toldAt = useRef(0)
 
   /** `of`: the code or its token. */
   const tell = (of: string, message: string, theme: Toast['theme']) => {
     setToast({ id: of, message, theme })
-    if (last.current.text.endsWith(of)) last.current.until = Date.now() + RESCAN_DELAY
+    toldAt.current = Date.now()
+    if (last.current.text.endsWith(of)) last.current.until = toldAt.current + RESCAN_DELAY
   }
   const checkIn = useEffectEvent((text: string) => {
     playHaptic('impactLight')
@@ -63,7 +67,8 @@ export function useTicketScan(id: Id) {
     isBusy: code !== undefined,
     toast,
     onRead: (text: string) => {
-      if (text === last.current.text && Date.now() < last.current.until) return
+      const { text: lastText, until } = last.current
+      if (Date.now() < (text === lastText ? until : toldAt.current + NEXT_SCAN_DELAY)) return
       // Until its answer is there.
       last.current = { text, until: Number.POSITIVE_INFINITY }
       setCode(text)
