@@ -32,7 +32,9 @@ const createHandlers = (dispatch: Dispatch, ids: readonly Id[]) => ({
   loadAutocomplete: () => dispatch({ type: TAGS_AUTOCOMPLETE_GET }),
 })
 
-/** Gives the editor the tags of media in the library: those that all of `selected` have. */
+/**
+ * Gives the editor the tags of media in the library: those that all of `selected` have. Only the gallery uses it yet.
+ */
 export const connectLibraryTags = connect(mapState, () => {
   const getHandlers = lruMemoize(createHandlers)
   return (dispatch: Dispatch, { selected }: Own) => getHandlers(dispatch, selected)

@@ -14,6 +14,7 @@ export interface AlertActions {
   [ALERT_CLEAR]: { section: AlertSection; index: number }
   /** What these errors were about is tried again, so they no longer hold, wherever they show. */
   [ALERT_RETRACT]: { payload: readonly string[] }
+  /** No screen sends it yet. */
   [ALERT_INFO]: Alert
   [ALERT_ERROR]: Alert
   [ALERT_SUCCESS]: Alert

@@ -53,9 +53,13 @@ export interface AuthActions {
     provider: { apiEndpoint: string; name: string; id: number }
   }
   [AUTH_FAIL]: Partial<Redirect> & { payload: FormError }
+  /** No screen sends it yet. */
   [AUTH_UPDATE]: { auth: AuthRecord }
+  /** No screen sends it yet. */
   [AUTH_CONFIRM]: Callbacks & { email?: string }
+  /** No screen sends it yet. */
   [AUTH_PASS_RESET]: Callbacks & { email: string }
+  /** No screen sends it yet. */
   [AUTH_PASS_CHANGE]: Callbacks & {
     token: string
     password: string

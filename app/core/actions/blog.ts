@@ -22,6 +22,7 @@ export const BLOG_PAGE_FAIL = '@@blog/page/fail'
 export const BLOG_PAGE_LOAD = '@@blog/page/load'
 
 export interface BlogActions {
+  /** Only the gallery sends it. */
   [BLOG_GET]: ListRequest
   [BLOG_FAIL]: ListFailure
   [BLOG_LOAD]: ListResult<BlogPost>

@@ -70,14 +70,17 @@ export interface CollectionActions {
     payload: Pick<Attributes, 'title' | 'description' | 'private'>
     meta?: { onSuccess?: (made: Keyed) => void; onReject?: () => void }
   }
+  /** No screen sends it yet. */
   [MY_COLLECTIONS_EDIT]: Keyed & Edit
   [MY_COLLECTIONS_ERROR]: { payload: FormError }
+  /** No screen sends it yet. */
   [MY_COLLECTIONS_REMOVE]: Keyed
   /** The service has stored what changed in a collection. */
   [MY_COLLECTIONS_UPDATE]: { payload: unknown }
   [COLLECTION_INFO_GET]: Keyed
   [COLLECTION_INFO_FAIL]: RecordFailure
   [COLLECTION_INFO_LOAD]: DetailResult<Collection>
+  /** No screen sends it yet. */
   [COLLECTION_PAGE_GET]: { params: Keyed }
   [COLLECTION_PAGE_FAIL]: { params: Keyed } & Redirect
   [COLLECTION_PAGE_LOAD]: { params: Keyed }

@@ -32,6 +32,7 @@ export interface CommentActions {
   [POST_COMMENTS_FAIL]: KeyedListFailure
   [POST_COMMENTS_LOAD]: KeyedListResult<Comment>
   [POST_COMMENTS_CREATE]: Create & { post_id: Id }
+  /** No screen sends it yet. */
   [POST_COMMENTS_ADD]: Keyed & { payload: Comment; meta: Keyed }
   [POST_COMMENTS_REMOVE]: Keyed & { meta: Keyed }
   /** A post has one comment or reply more. */
@@ -40,6 +41,7 @@ export interface CommentActions {
   [POST_COMMENT_REPLIES_FAIL]: KeyedListFailure
   [POST_COMMENT_REPLIES_LOAD]: KeyedListResult<Comment>
   [POST_COMMENT_REPLIES_CREATE]: Create & { comment_id: Id }
+  /** No screen sends it yet. */
   [POST_COMMENT_REPLIES_ADD]: { ids: readonly Id[]; meta: Keyed }
   [POST_COMMENT_REPLIES_REMOVE]: Keyed & { meta: Keyed & { post_id: Id } }
 }

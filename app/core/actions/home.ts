@@ -23,6 +23,7 @@ export interface HomeActions {
   [EXPLORE_GET]: { meta: Retry }
   [EXPLORE_FAIL]: { meta: Retry } & Redirect
   [EXPLORE_OK]: { meta: Retry }
+  /** No screen sends it yet. */
   [DISCOVER_GET]: ListRequest
   [DISCOVER_FAIL]: ListFailure
   [DISCOVER_LOAD]: ListResult<Medium>

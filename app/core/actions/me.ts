@@ -73,6 +73,7 @@ export interface MeActions {
   /** These edits, and no others, wait until their editor shows again. */
   [ME_KEEP]: { edits: ProfileEdits }
   [ME_LOADED]: { payload: CurrentUser }
+  /** No screen sends it yet. */
   [ME_PASSWORD]: { current_password: string; password: string; onSuccess?: () => void }
   [ME_ACCEPT_HERO_INVITE]: None
   [ME_ACCEPTED_HERO_INVITE]: None
@@ -87,6 +88,7 @@ export interface MeActions {
   [ME_AVATAR_UP]: { payload: readonly PickedFile[] }
   /** These files are no pictures, and why. */
   [ME_AVATAR_OUT]: { payload: readonly { text: string }[] }
+  /** No screen sends it yet. */
   [ME_AVATAR_REMOVE]: None
   [ME_LIKES_GET]: ListRequest
   [ME_LIKES_FAIL]: ListFailure

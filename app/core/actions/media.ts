@@ -68,11 +68,13 @@ export interface MediaActions {
   /** One medium with its author, details and figures. */
   [MEDIA_GET]: RecordRequest
   [MEDIA_GET_MULTI]: { ids: readonly Id[] }
+  /** No screen sends it yet. */
   [MEDIA_EDIT]: Edit<MediumAttributes>
   /** `payload` are texts for the user. */
   [MEDIA_FAIL]: { payload: readonly string[]; id?: Id; isGone?: boolean }
   /** `onMissing` downloads the file again when the saved one is gone. */
   [MEDIA_SHARE]: Keyed & { platform?: ShareTarget; onMissing?: () => Promise<void> }
+  /** No screen sends it yet. */
   [MEDIA_SUBMIT]: Edit<MediumAttributes>
   [MEDIA_DELETE]: Callbacks & { ids: readonly Id[] }
   [MEDIA_LOADED]: { payload: Medium }
@@ -88,6 +90,7 @@ export interface MediaActions {
     }
     onComplete?: (saved: boolean) => void
   }
+  /** No screen sends it yet. */
   [MEDIA_UNSUBMIT]: Edit<MediumAttributes>
   /** The medium that the next prompt is about. */
   [MEDIA_INTERESTED]: Keyed
@@ -99,9 +102,11 @@ export interface MediaActions {
   /** Likes what isn't liked, and the other way round. */
   [MEDIA_LIKE_CHANGE]: Keyed & Optimistic
   [MEDIA_REACTION_CHANGE]: Keyed & Optimistic & { variant: ReactionType }
+  /** No screen sends it yet. */
   [MEDIA_EDIT_LOCATION]: Edit<MediumDetails['attributes']>
   /** Hides a medium on this device. */
   [MEDIA_BLOCK]: Keyed
+  /** No screen sends it yet. */
   [MEDIA_UNBLOCK]: Keyed
   /** The feed goes on from `cursor`; without one it begins anew. */
   [CURATED_MEDIA_GET]: { meta: Retry; cursor?: CursorPagination['cursor'] }

@@ -54,7 +54,9 @@ export interface MyMediaActions {
   [MY_MILESTONE_GET_MULTI]: None
   [MY_MILESTONE_OK_MULTI]: None
   [MY_MILESTONE_FAIL_MULTI]: Redirect
+  /** No screen sends it yet. */
   [MY_STATS_LOADED]: { meta: { metric: 'downloads' | 'views' }; payload: unknown }
+  /** No screen sends it yet. */
   [MY_MEDIA_STATS_GET]: ListRequest
   [MY_MEDIA_STATS_FAIL]: ListFailure
   [MY_MEDIA_STATS_LOADED]: ListResult<Medium>

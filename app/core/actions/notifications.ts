@@ -25,6 +25,7 @@ export interface NotificationActions {
   [ME_NOTIFICATIONS_COMMUNITY_GET]: ListRequest
   [ME_NOTIFICATIONS_COMMUNITY_FAIL]: ListFailure
   [ME_NOTIFICATIONS_COMMUNITY_LOAD]: ListResult<Notification>
+  /** No screen sends it yet. */
   [ME_NOTIFICATIONS_COMMUNITY_SEEN]: Seen
   /** Both lists. */
   [ME_NOTIFICATIONS_GET_MULTI]: None

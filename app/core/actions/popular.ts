@@ -16,6 +16,7 @@ export interface PopularActions {
   [POPULAR_SEARCH_GET]: ListRequest
   [POPULAR_SEARCH_FAIL]: ListFailure
   [POPULAR_SEARCH_LOAD]: ListResult<TrendingSearch>
+  /** No screen sends it yet. */
   [POPULAR_MEDIA_GET]: ListRequest
   [POPULAR_MEDIA_FAIL]: ListFailure
   [POPULAR_MEDIA_LOAD]: ListResult<Medium>

@@ -15,7 +15,10 @@ export const TAGS_SUGGEST_FAILED = '@@tags/suggest/fail'
 export const TAGS_AUTOCOMPLETE_GET = '@@tags/ac/get'
 export const TAGS_AUTOCOMPLETE_LOADED = '@@tags/ac/loaded'
 
-/** The tags of the user's own media. */
+/**
+ * The tags of the user's own media. No screen edits them yet: the form for uploads has actions of its own
+ * (`UPLOAD_META_TAGS_ADD`), and takes only the completions from here.
+ */
 export interface TagsActions {
   [TAGS_ADD]: { ids: readonly Id[]; tags: readonly Tag[] }
   [TAGS_REMOVE]: { ids: readonly Id[]; tags: readonly Tag[] }

@@ -60,11 +60,13 @@ export interface UserActions {
   [USER_LOADED_BULK]: { payload: Page<User> }
   /** Hides what a person publishes, on this device. */
   [USER_BLOCK]: Keyed
+  /** No screen sends it yet. */
   [USER_UNBLOCK]: Keyed
   [USER_REPORT]: Keyed & Callbacks
   [USER_REPORT_DONE]: Keyed
   /** Everything that the page of a person shows. */
   [USER_GET_WITH_ALL]: Keyed
+  /** No screen sends it yet. */
   [USER_GET_WITH_MEDIA]: Keyed
   [USER_OK_MULTI]: Keyed
   [USER_FAIL_MULTI]: Keyed & Redirect
@@ -88,7 +90,7 @@ export interface UserActions {
   [USER_COLLECTIONS_GET]: KeyedListRequest
   [USER_COLLECTIONS_FAIL]: KeyedListFailure
   [USER_COLLECTIONS_LOAD]: KeyedListResult<Collection>
-  /** What was submitted to the challenge `meta.id`. */
+  /** What was submitted to the challenge `meta.id`. No screen sends it yet. */
   [USER_CHALLENGES_GET]: KeyedListRequest
   [USER_CHALLENGES_FAIL]: KeyedListFailure
   [USER_CHALLENGES_LOAD]: KeyedListResult<Medium>

@@ -21,6 +21,7 @@ import { type Entities, find, noEntities, store } from '../entities'
 import { type ByKey, get, set } from '../records'
 import { lasting, slice } from '../slice'
 
+/** The tags of the user's own media. No screen uses them yet, except `autocomplete`. */
 export type Tags = {
   /** The tags of media as last loaded, with the user's edits. */
   readonly applied: Entities<readonly Tag[]>

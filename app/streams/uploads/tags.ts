@@ -38,7 +38,10 @@ export const BOUNCE_CHANGE = 1000
 const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>
   path(`${API}/photos/:id/${name}`, { id })
 
-/** Helps contributors to find tags for their photos, and saves the ones that they choose. */
+/**
+ * Helps contributors to find tags for their photos, and saves the ones that they choose. No screen uses it yet, except
+ * for the completions.
+ */
 const tagsStream: Stream = (actionStream, store, request) => {
   const { getState, dispatch } = store
   const asked = new Set<Id>()
