@@ -1,5 +1,5 @@
 // What the phones' builds need beside `app.json`, and a fixed file can't say.
-const { readFileSync, writeFileSync } = require('node:fs')
+const { readdirSync, readFileSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const {
   CodeGenerator,
@@ -159,23 +159,18 @@ const withVisibleApps = (config) =>
     return android
   })
 
-const languages = {
-  en: 'en_us',
-  de: 'de_de',
-  es: 'es_es',
-  fr: 'fr_fr',
-  it: 'it_it',
-  'pt-BR': 'pt_br',
-  ru: 'ru_ru',
-  tr: 'tr_tr',
-  'zh-Hans': 'zh_cn',
-}
+/** What iOS calls a language, where the first two letters don't tell. */
+const iosCodes = { pt_br: 'pt-BR', zh_cn: 'zh-Hans' }
 
 /** iOS tells people in the language of their phone why the app asks for something. Android has no place for it. */
 function withReasons(config) {
   const read = (folder) => require(`./locales/${folder}/permissions.json`)
-  const texts = Object.entries(languages).map(([code, folder]) => [code, { ios: read(folder) }])
-  const infoPlist = { ...config.ios.infoPlist, ...read(languages.en) }
+  const folders = readdirSync(join(__dirname, 'locales')).filter((name) => /^.._..$/.test(name))
+  const texts = folders.map((folder) => [
+    iosCodes[folder] ?? folder.slice(0, 2),
+    { ios: read(folder) },
+  ])
+  const infoPlist = { ...config.ios.infoPlist, ...read('en_us') }
   return { ...config, locales: Object.fromEntries(texts), ios: { ...config.ios, infoPlist } }
 }
 

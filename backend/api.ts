@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
+import { VALID_LOCALES } from '../app/core/texts/locales'
 import { Answer, notFound, Refusal } from './answer'
 import { isRecord, readBody } from './body'
 import type { Call, Handler } from './call'
@@ -14,7 +15,7 @@ import { describeSignIn, readSettings, type Settings } from './settings'
 /** Answers a request and says true, or says false: the address then belongs to the app. */
 export type Api = (request: IncomingMessage, response: ServerResponse) => boolean
 
-const LANGUAGE = /^\/(en-us|fr-fr|es-es|de-de|it-it|zh-cn|ru-ru|tr-tr|pt-br)(?=\/)/
+const LANGUAGE = new RegExp(`^/(${VALID_LOCALES.join('|')})(?=/)`)
 /** Here everything is ours, also what doesn't exist. */
 const OWN = /^\/(api|stand-in|files|upload-target|collector|maps\/api)\//
 

@@ -1,4 +1,4 @@
-import { getLanguageName, returnValidLocale } from '../../app/core/texts/locales'
+import { getLanguageName, returnValidLocale, VALID_LOCALES } from '../../app/core/texts/locales'
 import i18n, { getTexts, isKey, isTranslationKey, t } from '../../app/core/texts/translation'
 
 jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00Z') })
@@ -88,4 +88,5 @@ test('labels are told from texts, and languages have their own names', () => {
   const labels = ['translation:common.media', 'Anna', undefined]
   expect(labels.map(isTranslationKey)).toEqual([true, false, false])
   expect(['ja-jp', 'xx'].map(getLanguageName)).toEqual(['日本語', 'English'])
+  expect(VALID_LOCALES.map(getLanguageName)).not.toContain('English')
 })

@@ -1,4 +1,4 @@
-import type { Locale } from 'date-fns'
+import type { Locale as DateWords } from 'date-fns'
 import { memoize } from 'es-toolkit'
 import { type BackendModule, createInstance, type FormatterModule, type ResourceKey } from 'i18next'
 import { useSyncExternalStore } from 'react'
@@ -6,6 +6,7 @@ import english from '../../../locales/en_us/strings.yml'
 import type { Texts } from '../../../locales/texts'
 import { setPageLanguage } from '../../platform/pageLanguage'
 import { formatDate, type Moment } from './dates'
+import type { Locale } from './locales'
 import './plurals'
 
 export type Key = keyof Texts
@@ -35,27 +36,29 @@ export type Translate = {
 export const isTranslationKey = (text?: string | null): text is Label =>
   text?.startsWith('translation:') ?? false
 
-/** English ships with the app. Each other language comes when it is chosen, with its words for dates. */
-const languages = new Map<string, () => Promise<Language>>([
-  ['fr_fr', () => import('../../../locales/fr_fr')],
-  ['pt_br', () => import('../../../locales/pt_br')],
-  ['es_es', () => import('../../../locales/es_es')],
-  ['de_de', () => import('../../../locales/de_de')],
-  ['it_it', () => import('../../../locales/it_it')],
-  ['zh_cn', () => import('../../../locales/zh_cn')],
-  ['tr_tr', () => import('../../../locales/tr_tr')],
-  ['ru_ru', () => import('../../../locales/ru_ru')],
-])
-type Language = { texts: { translation: ResourceKey }; dateWords: Locale }
+/** English ships with the app. Each other language is lazy: it comes when it is chosen, with its words for dates. */
+const languages = new Map<string, () => Promise<Language>>(
+  Object.entries({
+    'fr-fr': () => import('../../../locales/fr_fr'),
+    'pt-br': () => import('../../../locales/pt_br'),
+    'es-es': () => import('../../../locales/es_es'),
+    'de-de': () => import('../../../locales/de_de'),
+    'it-it': () => import('../../../locales/it_it'),
+    'zh-cn': () => import('../../../locales/zh_cn'),
+    'tr-tr': () => import('../../../locales/tr_tr'),
+    'ru-ru': () => import('../../../locales/ru_ru'),
+  } satisfies Record<Exclude<Locale, 'en-us'>, unknown>),
+)
+type Language = { texts: { translation: ResourceKey }; dateWords: DateWords }
 
-const dateWords = new Map<string, Locale>()
+const dateWords = new Map<string, DateWords>()
 
 const tables: BackendModule = {
   type: 'backend',
   callbackApi: true,
   init() {},
   read(name, _namespace, done) {
-    const language = languages.get(name)
+    const language = languages.get(name.replace('_', '-'))
     if (!language) return done('unknown language', null)
     language().then(
       ({ texts, dateWords: words }) => {
