@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
@@ -29,11 +30,13 @@ import {
   refreshMeLikes,
   removeFromCollection,
   retryLater,
+  toAction,
   UPLOAD_DONE,
   USER_BLOCK,
   USER_POSTS_LOAD,
 } from '../../app/core/actions'
 import type { AppState } from '../../app/state'
+import { type ListRow, lists } from '../../app/state/lists/lists'
 import {
   type AnyListKey,
   canLoadMore,
@@ -42,6 +45,7 @@ import {
   getRequesting,
   nextPage,
 } from '../../app/state/lists/listView'
+import { savedKeys } from '../../app/state/saved'
 import { after, flatUser, medium, page, post } from './samples'
 
 const media = (...ids: string[]) => ids.map((id) => medium(id))
@@ -330,4 +334,17 @@ test.each([
   expect(show(restart({ groups: { a: { a: {} }, b: { b: {} } } }), key)).toBe('ab')
   expect(show(restart({ groups: { a: { a: {} } } }), key)).toBe('')
   expect(show(restart({}), key)).toBe('')
+})
+
+test('every list has a slice for its records, and is saved if it expires', () => {
+  const rows: [key: string, row: ListRow][] = Object.entries(lists)
+  const isHeld = ({ load }: ListRow) => {
+    const payload = { data: [{ id: 'one', attributes: {} }] }
+    const state = after([toAction(load, { payload, meta: { id: '1' } })])
+    return JSON.stringify(omitBy(state, (_, key) => key in lists)).includes('"one"')
+  }
+  const keysOf = (isMeant: (row: ListRow) => unknown) =>
+    rows.filter(([, row]) => isMeant(row)).map(([key]) => key)
+  expect(keysOf((row) => !row.whole && !isHeld(row))).toEqual([])
+  expect(savedKeys).toEqual(expect.arrayContaining(keysOf(({ expire }) => expire)))
 })
