@@ -1,9 +1,9 @@
 import { SETTINGS_CHANGE, UPLOAD_PENDING_CANCEL } from '../core/actions'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
+import { getChallengeInterest } from '../state/events/participation'
 import { getSetting } from '../state/settings'
 import { getToggleMetaProp } from '../state/toggles'
-import { getChallengeInterest } from '../state/users/me'
 
 const mapAgreement = (state: AppState) => ({
   isAgreementOk: getSetting(state, 'uploadAgreement') === true,

@@ -18,10 +18,10 @@ import {
 import type { SignIn } from '../../app/core/api'
 import { getActiveRoute, getActiveRouteName } from '../../app/core/navigation/state'
 import { getChallengeById } from '../../app/state/events/challengeDetails'
+import { getChallengeInterest } from '../../app/state/events/participation'
 import { getItems } from '../../app/state/lists/listView'
 import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
-import { getChallengeInterest } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
 import { challenge, currentUser, medium, page, post } from '../state/samples'
 

@@ -10,7 +10,7 @@ import {
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
-import { getMeetupTicket } from '../../app/state/users/me'
+import { getMeetupTicket } from '../../app/state/events/participation'
 import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
 import { page, meetup as sample, user } from '../state/samples'

@@ -15,8 +15,9 @@ import type { Dispatch } from '../../core/store'
 import type { AppState } from '..'
 import { connect } from '../connect'
 import { isSignedIn } from '../users/auth'
-import { getCurrentUserId, getMeetupTicket, isMeetupAwaited } from '../users/me'
+import { getCurrentUserId } from '../users/me'
 import { getMeetupEventById, type MeetupEventRecord } from './meetupEventDetails'
+import { getMeetupTicket, isMeetupAwaited } from './participation'
 
 type Own = { id: Id }
 

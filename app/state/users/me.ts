@@ -1,9 +1,8 @@
-import { isEmptyObject, omit, pickBy } from 'es-toolkit'
+import { isEmptyObject, pickBy } from 'es-toolkit'
 import {
   type Action,
   AUTH_OK,
   AUTH_OUT,
-  CHALLENGE_INTEREST,
   COLLECTION_MEDIA_INTEREST,
   COMMUNITY_REACTION_INTEREST,
   ME_ACCEPTED_HERO_INVITE,
@@ -17,31 +16,24 @@ import {
   ME_SAVED,
   ME_UNDO,
   MEDIA_INTERESTED,
-  MEETUPEVENTS_INFO_LOAD,
-  MEETUPEVENTS_INTEREST,
-  MEETUPEVENTS_INVITE,
-  MEETUPEVENTS_JOIN,
-  MEETUPEVENTS_LEAVE,
-  MEETUPEVENTS_TICKET_FAIL,
-  MEETUPEVENTS_TICKET_LOAD,
   MY_COLLECTIONS_REFRESH_ALL,
   MY_MEDIA_DELETED,
   type ProfileEdits,
   refreshMe,
   refreshMyMedia,
   refreshUserPosts,
-  TOGGLE_CLOSE,
   UPLOAD_DONE,
 } from '../../core/actions'
 import type { CurrentUser, Id } from '../../core/api'
 import type { AppState } from '..'
 import { connect } from '../connect'
+import { type Participation, participation } from '../events/participation'
 import { type ByKey, get, set, without } from '../records'
 import { slice } from '../slice'
 import { isSignedIn } from './auth'
 
 /** The signed-in user's own profile, and what a visitor was about to do before signing in. */
-export type Me = {
+export type Me = Participation & {
   readonly id: Id | null
   readonly type: CurrentUser['type']
   readonly attributes: ProfileEdits
@@ -56,12 +48,6 @@ export type Me = {
   readonly uploading?: boolean
   /** The medium that the last prompt was about. */
   readonly interested?: Id
-  readonly challengeInterest?: Id
-  readonly meetupInterest?: Id
-  /** The service has told the member about that meetup: a visitor isn't told who has joined. */
-  readonly isMeetupKnown?: boolean
-  /** Pictures of tickets by meetup, as data addresses; null when there is none. */
-  readonly meetupTickets?: ByKey<string | null>
 }
 
 const initial: Me = {
@@ -114,18 +100,10 @@ const countMedia = (state: Me, more: number): Me => {
   return { ...state, attributes: { ...state.attributes, media_count: media_count + more } }
 }
 
-const forgetMeetup = (state: Me, { id }: { id: Id }) =>
-  state.meetupInterest === id ? omit(state, ['meetupInterest']) : state
-
 const remember = (state: Me, { id }: { id: Id }) => ({ ...state, interested: id })
 
-const setTicket = (state: Me, id: Id, ticket: string | null) => ({
-  ...state,
-  meetupTickets: set(state.meetupTickets ?? {}, id, ticket),
-})
-const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
-
 export const me = slice<Me>(initial, {
+  ...participation,
   [AUTH_OK]: (state, action) => ({ ...endUpload(load(state, action)), fresh: state.fresh }),
   [ME_LOADED]: (state, action) => endUpload(load(state, action)),
   [ME_SAVED]: load,
@@ -149,31 +127,9 @@ export const me = slice<Me>(initial, {
   [UPLOAD_DONE]: (state) => countMedia(state, 1),
   [MY_MEDIA_DELETED]: (state, { ids }) => countMedia(state, -ids.length),
 
-  [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
-  // It was meant for the uploads that this prompt has led to, or hasn't.
-  [TOGGLE_CLOSE]: (state, { id }) => {
-    if (id !== 'upload' || state.challengeInterest === undefined) return state
-    return omit(state, ['challengeInterest'])
-  },
-  [MEETUPEVENTS_INTEREST]: (state, { id }) => ({
-    ...state,
-    meetupInterest: id,
-    isMeetupKnown: false,
-  }),
-  [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) =>
-    state.id && state.meetupInterest === payload.data.id
-      ? { ...state, isMeetupKnown: true }
-      : state,
-  [MEETUPEVENTS_INVITE]: forgetMeetup,
-  // Who leaves it later isn't asked to join once more.
-  [MEETUPEVENTS_JOIN]: forgetMeetup,
   [COLLECTION_MEDIA_INTEREST]: remember,
   [COMMUNITY_REACTION_INTEREST]: remember,
   [MEDIA_INTERESTED]: remember,
-
-  [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => setTicket(state, id, payload),
-  [MEETUPEVENTS_TICKET_FAIL]: dropTicket,
-  [MEETUPEVENTS_LEAVE]: dropTicket,
 })
 
 /** What the user has edited, and the service doesn't know yet. */
@@ -195,11 +151,6 @@ export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.
 /** Whether `id` is the signed-in user. Nobody knows whose a medium without an author is. */
 export const isMe = (state: AppState, id?: Id | null) => !!id && id === getCurrentUserId(state)
 export const getInterest = (state: AppState) => state.me.interested
-export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
-/** Whether a member wanted to join the meetup before signing in, and hasn't since. */
-export const isMeetupAwaited = (state: AppState, id: Id) =>
-  state.me.meetupInterest === id && state.me.isMeetupKnown === true
-export const getMeetupTicket = (state: AppState, id: Id) => get(state.me.meetupTickets ?? {}, id)
 
 export const isPhotographer = (state: AppState) =>
   state.me.attributes.photographer_status === 'approved'
