@@ -23,7 +23,7 @@ export type CommentDraft = {
 }
 type Create = {
   payload: CommentDraft
-  meta: Keyed & { onSuccess?: (made: Keyed) => void; onReject?: () => void }
+  meta: Keyed & { onSuccess?: (answered: Keyed) => void; onReject?: () => void }
 }
 
 /** In `meta`, `id` is the post of a comment, and the comment of a reply. */
