@@ -1,3 +1,6 @@
+// The requests that one action of a screen starts. `core/requests/preloads` has these actions, and `followUps` the
+// requests that the answers call for.
+
 import {
   BLOG_INFO_GET,
   BLOG_PAGE_FAIL,

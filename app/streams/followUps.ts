@@ -1,3 +1,6 @@
+// The requests that answers call for. What a screen asks for by itself is one action of `core/requests/preloads`, which
+// `fanOuts` turns into its requests.
+
 import { isNotNil } from 'es-toolkit'
 import {
   type Action,

@@ -1,3 +1,6 @@
+// What a route loads each time it is entered, as one action. `streams/fanOuts` has the requests that this starts, and
+// `streams/followUps` those that their answers call for.
+
 import {
   type Action,
   communityHub,
@@ -32,10 +35,7 @@ const ofId =
   }
 const editedPost = ofId(getCommunityPostDetails, 'postId')
 
-/**
- * What a route loads each time it is entered, as one action. `streams/fanOuts` has the requests that this starts, and
- * `streams/followUps` those that their answers call for.
- */
+/** By route. One that shows a record needs to know which. */
 export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
   Home: home,
   Blog: ofId(getBlogPage),
