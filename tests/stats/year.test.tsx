@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState as System } from 'react-native'
 import { Provider } from 'react-redux'
 import { navigate, REHYDRATE } from '../../app/core/actions'
+import { getYearInReviewCurrentYear } from '../../app/core/config'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { getYearInReviewEntry, type YearInReviewEntry } from '../../app/state/stats/myYearInReview'
 import { fitLines } from '../../app/stats/stories/kit/fitWords'
@@ -89,7 +90,8 @@ test.each([
   ['0', undefined],
 ])('the link with "%s" tells of %s uploads', async (id, uploads) => {
   const { getState } = await open(id)
-  expect(getYearInReviewEntry(getState(), '2024')?.upload_total).toBe(uploads)
+  const year = getYearInReviewCurrentYear()
+  expect(getYearInReviewEntry(getState(), year)?.upload_total).toBe(uploads)
 })
 
 test('a year without anything to tell is left by its button, or after ten seconds', async () => {
