@@ -4,8 +4,8 @@ import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
 
 /**
- * Records of the service by id, each held once. They lie in groups because a change copies what it is in: a like
- * would otherwise copy ten thousand entries.
+ * Normalised records of the service: each is held once, by its id. They lie in groups because a change copies what it
+ * is in: a like would otherwise copy ten thousand entries.
  */
 export type Entities<R> = {
   readonly groups: ByKey<ByKey<R>>

@@ -2,8 +2,8 @@ import { isPlainObject, union } from 'es-toolkit'
 import { get } from './records'
 
 /**
- * Lays over a saved copy what has changed from `before` to `now`. Parts that lie as deep as `depth` are taken as a
- * whole, and so are those that the copy lacks. What stayed the identical object hasn't changed.
+ * A three-way merge: lays over a saved copy what has changed from `before` to `now`. Parts that lie as deep as `depth`
+ * are taken as a whole, and so are those that the copy lacks. What stayed the identical object hasn't changed.
  */
 export function layChanges(saved: unknown, before: unknown, now: unknown, depth: number): unknown {
   if (now === before) return saved

@@ -7,8 +7,8 @@ import { type Entities, find } from './entities'
 type Choices = Readonly<Record<'liked' | 'following', ReadonlyMap<Id, boolean>>>
 
 /**
- * Likes and follows that were given after something was asked for are newer than the answer, wherever in it their
- * records stand: posts and comments bring some too.
+ * Keeps optimistic changes over stale answers: likes and follows that were given after something was asked for stay,
+ * wherever in the answer their records stand. Posts and comments bring some too.
  */
 export function keepNewerChoices<Answer>(answer: Answer, asked: AppState, now: AppState): Answer {
   const choices: Choices = {

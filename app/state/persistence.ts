@@ -36,7 +36,7 @@ const others = difference(savedKeys, [...ofDevice, ...ofSession])
 /** Storage that answers late, or never, must not keep the app from starting. */
 const READ_TIMEOUT = 5000
 
-/** Brings back what was saved, then saves what changes. Called once. */
+/** Rehydrates the state with what was saved, then saves what changes. Called once. */
 export async function persist(store: AppStore) {
   const initial = store.getState()
   const saver = createSaver(store, initial)
@@ -249,7 +249,7 @@ async function writeSession(auth: Auth, before: unknown) {
   if (!parseRest(text, null) || text === JSON.stringify(before)) await storage.remove(name)
 }
 
-/** The last write of each slice: encrypting takes its time, and a later write must not be overtaken. */
+/** A queue for each slice, by its last write: encrypting takes its time, and a later write must not be overtaken. */
 const writes = new Map<SavedKey, Promise<void>>()
 
 function write(key: SavedKey, update: () => Promise<void>): Promise<void> {

@@ -1,7 +1,7 @@
 import type { AppState } from '.'
 
 /**
- * The slices that outlive the app. Each reads its own part on `REHYDRATE`. The number tells how deep in a slice the
+ * The persisted slices. Each reads its own part on `REHYDRATE`. The number tells how deep in a slice the
  * parts lie that windows change on their own: 0 for the slice itself, 1 for its fields, 3 for records in their groups.
  */
 export const savedSlices = {

@@ -37,8 +37,8 @@ type Slices = Readonly<
 type StateTree<T extends Slices> = { readonly [K in keyof T]: T[K]['initial'] }
 
 /**
- * One reducer for all slices. Most actions concern a few slices of many, so each action is handed only to
- * those that name its type; the tree stays the same record when none of them changes.
+ * Like `combineReducers` of Redux, but hands each action only to the slices that name its type: most concern a few of
+ * many. The tree stays the same record when none of them changes.
  */
 export function combineSlices<T extends Slices>(slices: T) {
   const initial: Record<string, unknown> = {}

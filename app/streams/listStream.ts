@@ -44,7 +44,7 @@ type Options<Get extends PageGet, Body> = {
 
 const ownerOf = ({ meta }: Action<PageGet>) => ('id' in meta ? meta.id : undefined)
 
-/** Turns the actions that ask for a list's pages into requests, and the answers into actions. */
+/** Turns the actions that ask for a list's pages into deduplicated requests, and the answers into actions. */
 export const createListStream =
   <Get extends PageGet, Body extends object>({
     get,
@@ -62,22 +62,22 @@ export const createListStream =
     type Asked = {
       readonly action: Action<Get>
       /** The list has changed since: what the answer shows is not the latest. */
-      isOutdated?: true
+      isStale?: true
     }
-    /** What was asked for last, and what is under way. Forgotten when the same may have another answer. */
+    /** The last and the pending requests. Forgotten when the same may have another answer. */
     let last: Asked | undefined
-    const underWay = new Set<Asked>()
+    const pending = new Set<Asked>()
     const forget = () => {
       last = undefined
-      underWay.clear()
+      pending.clear()
     }
     let resets = 0
 
     function isNeeded(action: Action<Get>) {
       const isAgain = 'again' in action && action.again
-      const twin = Array.from(underWay).find((asked) => isEqual(asked.action, action))
+      const twin = Array.from(pending).find((asked) => isEqual(asked.action, action))
       if (twin) {
-        if (isAgain) twin.isOutdated = true
+        if (isAgain) twin.isStale = true
         return false
       }
       if (!isHeld(store.getState(), action) || isAgain) return true
@@ -86,7 +86,7 @@ export const createListStream =
 
     /** The requests for pages that a list has nothing to show for. */
     const awaited = new Set<Asked>()
-    /** Only here is it known what is under way: the state takes it from this action alone. */
+    /** Only here is it known what is pending: the state takes it from this action alone. */
     function tellWaiting(action: Action<Get>) {
       const id = ownerOf(action)
       const isWaiting = Array.from(awaited).some((asked) => ownerOf(asked.action) === id)
@@ -104,7 +104,7 @@ export const createListStream =
       }
       const asked: Asked = { action }
       last = asked
-      underWay.add(asked)
+      pending.add(asked)
       if (!before.wasHeld) {
         awaited.add(asked)
         tellWaiting(action)
@@ -114,7 +114,7 @@ export const createListStream =
       // An id from a link may be one that no address can hold.
       const answer = await ask().catch(() => new Failure())
 
-      underWay.delete(asked)
+      pending.delete(asked)
       awaited.delete(asked)
       if (!before.wasHeld) tellWaiting(action)
       if (!isSamePerson()) {
@@ -131,7 +131,7 @@ export const createListStream =
           onLoad(keepNewerChoices(answer, state, store.getState()), action),
         )
       if (isTaken) {
-        if (asked.isOutdated) load(action)
+        if (asked.isStale) load(action)
         return
       }
 

@@ -82,13 +82,13 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   }
 
   /** Tickets that the service is asked about: a second question would be refused, though the first was granted. */
-  const underWay = new Set<string>()
+  const pending = new Set<string>()
 
   async function onCheckIn({ id, body }: Action<typeof MEETUPEVENTS_CHECKIN_SUBMIT>) {
     const key = `${id} ${body.ticket_token}`
-    if (underWay.has(key)) return
-    underWay.add(key)
-    await checkIn(id, body).finally(() => underWay.delete(key))
+    if (pending.has(key)) return
+    pending.add(key)
+    await checkIn(id, body).finally(() => pending.delete(key))
   }
 
   async function checkIn(id: Id, body: { ticket_token: string }) {

@@ -8,8 +8,8 @@ import { lists } from '../state/lists/lists'
 import { getList, isLastPage } from '../state/lists/listView'
 
 /**
- * The requests that bring back an item which a list drops too early: for the first page, which counts, and for the one
- * that shows the item. Ask before it goes. `id` tells whose list it is, where each record has one.
+ * The refetches that bring back an item when its optimistic removal is refused: of the first page, which counts, and of
+ * the one that shows the item. Ask before it goes. `id` tells whose list it is, where each record has one.
  */
 export function getRefetches(
   state: AppState,
@@ -24,7 +24,7 @@ export function getRefetches(
 }
 
 /**
- * The request that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
+ * The refetch that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
  * the end of the last one by then.
  */
 export function getRefill(state: AppState, key: ListKey, id?: Id): Action[] {

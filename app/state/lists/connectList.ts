@@ -31,7 +31,7 @@ const createTrigger = (get: Get<AnyListKey>, next: string | number, id?: Id) => 
   return () => ask(...(id === undefined ? [next] : [id, next]))
 }
 
-/** For a list that goes on while it is scrolled. It gives the items and their `Paging`. */
+/** For infinite scroll: gives the items of a list and their `Paging`. */
 export function mapForScrollLoad<Key extends AnyListKey>(key: Key, loadMore: Get<Key>) {
   const mapState = () => {
     // One for each component, so that none displaces another's `onTrigger`.

@@ -11,7 +11,7 @@ import type { CursorPagination, Id } from '../../core/api'
 import { type ByKey, get, overlay, set } from '../records'
 import { slice, stay } from '../slice'
 
-/** A feed that goes on from a cursor: each page names the one that asks for the page after it. */
+/** A feed with cursors in place of page numbers: each page names the one that asks for the page after it. */
 export type CursorPagedSlice = {
   /** The cursors of the loaded pages, in the order of the feed. */
   readonly order: readonly string[]

@@ -17,7 +17,7 @@ import { type Slice, stay } from '../slice'
 import { type ListRow, lists, type RecordOf } from './lists'
 import { layPage, type Pages } from './pages'
 
-/** A list that arrives page by page. Its items are ids, unless the list keeps its records whole. */
+/** A paginated list. Its items are ids, unless the list keeps its records whole. */
 export type PagedSlice<Item = Id> = {
   readonly pages: Pages<Item>
   /** Of the furthest page that was loaded. Nobody knows the total before the first one. */

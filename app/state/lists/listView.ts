@@ -101,8 +101,8 @@ type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'deletedMedia'> &
 const none: Page = []
 
 /**
- * The last answer for each list, by its first page, which stays identical while the list grows. So nothing is
- * compared but identities, only new pages are worked on, and no list on screen displaces another's answer.
+ * The cache of `getItems`: one answer for each list, by its first page, which stays identical while the list grows. So
+ * nothing is compared but identities, only new pages are worked on, and no list on screen displaces another's answer.
  */
 const answers = new WeakMap<Page, Answer>()
 

@@ -193,7 +193,7 @@ type Options = {
   /** Anyone may see it, and sees the same. Every other list is emptied when a session ends. */
   public?: true
 
-  /** Loads a held first page again, unless that was the last page it was asked for. */
+  /** Soon stale: refetches a held first page, unless that was the last page it was asked for. */
   perishable?: true
   /** A visitor who is refused stays where they are. */
   noAuthRedirect?: true
@@ -218,7 +218,7 @@ const list = <Get extends ListGet, const O extends Options>(
 ) => ({ get, load, fail, path, ...options })
 
 /**
- * Every list that arrives page by page, under its key in the state. A row is all that a list needs: the slice, the
+ * Every paginated list, under its key in the state. A row is all that a list needs: the slice, the
  * requests and the selectors read it here.
  */
 export const lists = {

@@ -33,15 +33,15 @@ function mapState(state: AppState, { id }: Own) {
   }
 }
 
-/** Of several quick taps the first counts at once, and the others count as one when the time is over. */
-const TAP = 500
+/** In milliseconds. Of several quick taps the first counts at once, and the others count as one when this is over. */
+const TAP_THROTTLE = 500
 
 export function createHandlers(dispatch: Dispatch, id: Id) {
   // Made by the first tap: a grid connects hundreds of media that nobody touches.
   const onTap = (toAction: () => Action) => {
     let handle: (() => void) | undefined
     return () => {
-      handle ??= throttle(() => dispatch(toAction()), TAP)
+      handle ??= throttle(() => dispatch(toAction()), TAP_THROTTLE)
       handle()
     }
   }

@@ -76,8 +76,8 @@ export type Search = {
   readonly suggestions: readonly string[]
 }
 
-const HISTORY = 5
-const HISTORY_IN_NEED = 2
+const MAX_HISTORY = 5
+const MAX_HISTORY_AFTER_CLEANUP = 2
 
 export const noResults: Results = { pages: {}, requesting: false, failed: false }
 
@@ -245,7 +245,7 @@ function navigate(state: Search, { routeName, params }: Move): Search {
   const entry = { terms, key: createKey(terms) }
   // The same words once more are no further step to go back.
   const isSame = state.history.at(-1)?.key === entry.key
-  const history = isSame ? state.history : [...state.history, entry].slice(-HISTORY)
+  const history = isSame ? state.history : [...state.history, entry].slice(-MAX_HISTORY)
   const filters = get(state.found, entry.key)?.filters ?? noFilters
   return { ...keepOnly(state, keysOf(history)), ...entry, filters, history, suggestions: [] }
 }
@@ -316,7 +316,7 @@ export const search = slice<Search>(
     },
     [SEARCH_HISTORY_CLEAR]: (state) => ({ ...state, history: [] }),
     [SEARCH_MEMORY_CLEANUP]: (state) => {
-      const history = state.history.slice(-HISTORY_IN_NEED)
+      const history = state.history.slice(-MAX_HISTORY_AFTER_CLEANUP)
       return { ...keepOnly(state, [...keysOf(history), state.key]), history }
     },
   },

@@ -30,8 +30,8 @@ export const API_REPLIES = '/api/v3/comments/:id/replies'
 export const API_DELETE = '/api/v3/comments/:id'
 
 /** How long notices show, in milliseconds. */
-const POSTED = 1200
-const DELETED = 2000
+const POSTED_TIMEOUT = 1200
+const DELETED_TIMEOUT = 2000
 
 type Create = Action<typeof POST_COMMENTS_CREATE | typeof POST_COMMENT_REPLIES_CREATE>
 
@@ -69,7 +69,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
     track(CommunityEventCategory.COMMENT_CREATE, describe(answer.data))
     const text = isReply ? t('posts.comments.reply_success') : t('posts.comments.success')
-    dispatch(alertSuccess('global', text, POSTED))
+    dispatch(alertSuccess('global', text, POSTED_TIMEOUT))
     onSuccess?.({ id })
   }
 
@@ -90,7 +90,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     if (!(await ask(path(API_DELETE, { id }), options, bringBack))) return
     const label = { comment_id: id, post_id, ...(isReply && { parent_comment_id: meta.id }) }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
-    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED))
+    dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED_TIMEOUT))
     // Another one may stand in its place now.
     const next = isReply ? refetch(list, 1, meta.id) : getCommunityPostDetails(post_id)
     uniqWith([next, ...getRefill(getState(), list, meta.id)], isEqual).forEach(dispatch)

@@ -40,7 +40,7 @@ export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
 
 /** How long a notice shows. The form stays locked as long after a failure, in milliseconds. */
-const NOTICE = 2000
+const NOTICE_TIMEOUT = 2000
 
 const { POST_CREATE_COMPLETED, POST_DELETE_COMPLETED, POST_EDIT_COMPLETED } = CommunityEventCategory
 
@@ -60,9 +60,9 @@ const postsStream: Stream = (actionStream, store, request) => {
     type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL,
     failure: Failure,
   ) {
-    dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE))
+    dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE_TIMEOUT))
     rejoinIfRefused(store, failure)
-    await delay(NOTICE)
+    await delay(NOTICE_TIMEOUT)
     dispatch({ type })
   }
 
@@ -72,7 +72,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_CREATE_FAIL, failure)
     const answer = await ask(API, options, refuse)
     if (!answer) return
-    dispatch(alertSuccess('global', t('posts.create.success'), NOTICE))
+    dispatch(alertSuccess('global', t('posts.create.success'), NOTICE_TIMEOUT))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
     dispatch(refreshCommunityPosts(id))
     const author = getCurrentUserId(getState())
@@ -91,7 +91,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_EDIT_FAIL, failure)
     const payload = await ask(path(API_ID, { id }), options, refuse)
     if (!payload) return
-    dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE))
+    dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE_TIMEOUT))
     const label = { post_id: payload.data.id, community_id: communityId }
     trackCommunityClick(POST_EDIT_COMPLETED, label, CommunityEventLocation.FEED)
     dispatch({ type: COMMUNITY_POSTS_EDIT_LOAD, id, payload })
@@ -119,7 +119,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     if (!(await ask(path(API_ID, { id }), options, bringBack))) return
     const label = { post_id: id, community_id: meta.id }
     trackCommunityClick(POST_DELETE_COMPLETED, label, getSourceScreen(getState()))
-    dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE))
+    dispatch(alertSuccess('global', t('posts.actions.delete_done'), NOTICE_TIMEOUT))
     for (const { key, owner } of held) getRefill(getState(), key, owner).forEach(dispatch)
     if (isStillThere()) dispatch(navigate('Home'))
   }

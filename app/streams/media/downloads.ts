@@ -60,7 +60,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
     const url = meta.url ?? getDownloadURI((media?.image ?? media?.video)?.download_link, meta)
     if (!media || !url) return fail('download_failed')
 
-    const file = { url, name: getFileName(id, media), title: media.title || media.slug }
+    const file = { url, name: getDownloadName(id, media), title: media.title || media.slug }
     const address = await saveFile({ ...file, toFiles: meta.saveToFiles, onProgress }).catch(
       () => null,
     )
@@ -106,7 +106,7 @@ export function getDownloadURI(link: Url | null | undefined, { width, height }: 
   return `${link}${link.includes('?') ? '&' : '?'}${query.join('&')}`
 }
 
-export const getFileName = (id: Id, { image }: MediaRecord) =>
+export const getDownloadName = (id: Id, { image }: MediaRecord) =>
   `ombrix-media-${id}.${image ? 'jpeg' : 'mp4'}`
 
 /** People who have saved some files know what they think of the app. */

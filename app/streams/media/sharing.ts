@@ -14,7 +14,7 @@ import { getDownloadedFile } from '../../state/media/downloads'
 import { getMediaById } from '../../state/media/media'
 import type { MediaRecord } from '../../state/media/mediaRecord'
 import { getUserById } from '../../state/users/users'
-import { askForReview, getFileName } from './downloads'
+import { askForReview, getDownloadName } from './downloads'
 
 /** Hands media to other apps: the saved file where there is one, else the link to its page. */
 const sharingStream: Stream = (actionStream, { getState, dispatch }) => {
@@ -28,7 +28,7 @@ const sharingStream: Stream = (actionStream, { getState, dispatch }) => {
 
     const file: SharedFile = {
       address,
-      name: getFileName(id, media),
+      name: getDownloadName(id, media),
       title: media.title,
       type: media.image ? 'image/jpeg' : 'video/mp4',
     }

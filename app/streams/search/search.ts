@@ -49,7 +49,7 @@ import { isComplete, isOvertaken, noResults, type Vertical } from '../../state/s
 
 export const API = '/api/v3/search'
 
-/** A browser may send one search several times over, within so many milliseconds. */
+/** A debounce, in milliseconds: a browser may send one search several times over. */
 const BOUNCE_TIME = 20
 
 type Start =

@@ -11,7 +11,7 @@ import { isSignedIn } from '../../state/users/auth'
 
 const MAX_ATTEMPTS = 6
 
-/** After the first failure a second, then always one more. */
+/** A second after the first failure, then always one more. */
 const backOff = (failures: number) => delay(failures * 1000)
 
 type Condition = (state: AppState) => boolean
@@ -32,7 +32,7 @@ type Options = {
   onFail: (failure: Failure) => boolean
 }
 
-/** For what must not get lost: asks several times, and waits while there is no connection or nobody signed in. */
+/** Retries with backoff, and waits while offline or signed out: for what must not get lost. */
 export function createRetry(actionStream: ActionStream, store: StoreHandle) {
   const until = createUntil(actionStream, store)
   return async <Body>(

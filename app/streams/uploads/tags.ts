@@ -32,7 +32,7 @@ export const API = '/api/v2'
 const NOT_READY = 202
 export const RETRY_TIME = 3000
 export const MAX_RETRY = 4
-/** After the last of many changes, in milliseconds. */
+/** The debounce of changes, in milliseconds. */
 export const BOUNCE_CHANGE = 1000
 
 const pathOf = (id: Id, name: 'tags' | 'suggested-tags') =>

@@ -100,7 +100,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     }
     const batch = files.map((file, index): Upload => {
       const target = targets instanceof Failure ? undefined : targets[index]
-      const whole = withChallenge(target ?? createStandIn(), meta?.challenge_id)
+      const whole = withChallenge(target ?? createPlaceholderTarget(), meta?.challenge_id)
       return {
         file,
         id: whole.medium_id,
@@ -330,8 +330,8 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 const isFormClosed = ({ uploads }: AppState) => !uploads.isEditing
 const isStale = ({ since }: Upload) => Date.now() - since > MAX_TARGET_AGE
 
-/** Until the service has told where a file may go. Media may outlive the page, so the id must not repeat after it. */
-const createStandIn = (): UploadTarget => ({
+/** For a file until the service has told where it may go. Media may outlive the page, so the id must not repeat. */
+const createPlaceholderTarget = (): UploadTarget => ({
   upload_url: '',
   fields: {},
   medium_id: `file-${Math.random().toString(36).slice(2)}`,
