@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http'
 import { Refusal } from './answer'
 
-const LIMIT = 5_000_000
-const DEEPEST = 100
+const MAX_BYTES = 5_000_000
+const MAX_DEPTH = 100
 
 /** The JSON body; an empty one counts as `{}`, as the app sends its content type with every call. */
 export async function readBody(request: IncomingMessage): Promise<unknown> {
@@ -12,12 +12,12 @@ export async function readBody(request: IncomingMessage): Promise<unknown> {
   for await (const part of request.iterator({ destroyOnReturn: false })) {
     parts.push(part)
     size += part.length
-    if (size > LIMIT) throw new Refusal(413, 'This is too much at once.')
+    if (size > MAX_BYTES) throw new Refusal(413, 'This is too much at once.')
   }
   const text = Buffer.concat(parts).toString('utf8')
   if (!text.trim()) return {}
   const body = parse(text)
-  if (isDeeper(body, DEEPEST)) throw unreadable()
+  if (isDeeper(body, MAX_DEPTH)) throw unreadable()
   return body
 }
 

@@ -39,7 +39,7 @@ export const signedIn =
     return handler({ ...call, me })
   }
 
-/** The page of `items` that the caller asked for, each shown by `show`. */
+/** Paginates: the page of `items` that the caller asked for, each shown by `show`. */
 export function page<T, R>(
   call: Call,
   items: readonly T[],

@@ -3,13 +3,13 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { type Answer, type Content, Refusal } from './answer'
-import { pack } from './pack'
+import { compress } from './compress'
 
 const METHODS = 'GET, HEAD, POST, PUT, PATCH, DELETE, OPTIONS'
 const REQUEST_HEADERS =
   'authorization, cache-control, content-type, expires, pragma, secret-key, range, user-agent, x-client-type, x-client-version, x-user'
 
-/** The app sends credentials, so browsers want the page's own origin by name. */
+/** CORS. The app sends credentials, so browsers want the page's own origin by name. */
 export function allowBrowsers(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin')
   if (request.headers.origin) {
@@ -59,7 +59,7 @@ async function write(
   { status, content, headers }: Answer,
   broken: boolean,
 ) {
-  const { type, size, read } = open(content && pack(request, response, content))
+  const { type, size, read } = open(content && compress(request, response, content))
   if (type) response.setHeader('Content-Type', type)
   for (const [name, value] of Object.entries(headers)) response.setHeader(name, value)
 
@@ -110,7 +110,7 @@ function open(content?: Content): Source {
   }
 }
 
-/** Players seek by asking for parts of a file. */
+/** Range requests: players seek by asking for parts of a file. */
 function readRange(request: IncomingMessage, size: number) {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   if (!first && !last) return undefined

@@ -1,6 +1,6 @@
 import type { MediumRecord } from '../world/world'
 
-const DISTANCE = 20
+const MIN_DISTANCE = 20
 
 /**
  * Keeps two cuts of one picture at least 20 places apart, and the order as far as that allows.
@@ -13,12 +13,12 @@ export function apart(media: readonly MediumRecord[]) {
   for (const { source } of media) cuts.set(source, (cuts.get(source) ?? 0) + 1)
 
   while (waiting.length) {
-    const near = new Set(list.slice(1 - DISTANCE).map(({ source }) => source))
+    const near = new Set(list.slice(1 - MIN_DISTANCE).map(({ source }) => source))
     const free = ({ source }: MediumRecord) => !near.has(source)
     // Pictures with many cuts must start early enough for the last one to find its place.
     const most = Math.max(...cuts.values())
     const many = [...cuts.values()].filter((count) => count === most).length
-    const isTight = waiting.length <= DISTANCE * (most - 1) + many
+    const isTight = waiting.length <= MIN_DISTANCE * (most - 1) + many
     const urgent = isTight
       ? waiting.findIndex((medium) => free(medium) && cuts.get(medium.source) === most)
       : -1

@@ -8,7 +8,7 @@ export const tags: Routes = {
   'GET /api/v2/tags': ({ world }) => allTags(world),
   'GET /api/v2/photos/:id/suggested-tags': signedIn((call) => {
     const medium = findOwnMedium(call)
-    if (Date.now() < medium.createdAt + THINKING) return new Answer(202, { json: {} })
+    if (Date.now() < medium.createdAt + SUGGESTION_DELAY) return new Answer(202, { json: {} })
     return { data: likelyTags(medium, approvedMedia(call)) }
   }),
   'PUT /api/v2/photos/:id/tags': signedIn((call) => {
@@ -16,7 +16,7 @@ export const tags: Routes = {
   }),
 }
 
-const THINKING = 3000
+const SUGGESTION_DELAY = 3000
 
 export const readTags = (value: unknown) => [
   ...new Set(texts(value).flatMap((tag) => tag.trim().toLowerCase() || [])),

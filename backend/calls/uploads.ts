@@ -66,12 +66,12 @@ async function takeIn(call: SignedCall, report: Readonly<Record<string, unknown>
 }
 
 /** Points of the longer side of the largest videos that phones make. */
-const LARGEST = 8192
+const MAX_SIDE = 8192
 const NEUTRAL = [128, 128, 128] as const
 
 function points(value: unknown) {
   const count = Math.round(Number(value))
-  if (count > 0 && count <= LARGEST) return count
+  if (count > 0 && count <= MAX_SIDE) return count
   throw invalid('How large is the video?')
 }
 

@@ -45,8 +45,8 @@ const calls: Routes = {
 }
 
 /**
- * Other people's web pages could reach this machine too: browsers say whose page is calling. One whose own host name leads
- * here looks like ours, so only `localhost` and plain IP addresses count.
+ * Against forged requests and DNS rebinding. Other people's web pages could reach this machine too: browsers say whose
+ * page is calling. One whose own host name leads here looks like ours, so only `localhost` and plain IP addresses count.
  */
 const fromHere =
   (handler: Handler): Handler =>

@@ -67,7 +67,7 @@ function matches({ method, path = '/api/**', user_id }: Fault, asked: Asked) {
 }
 
 /** Timers know no longer wait. */
-const LONGEST = 2 ** 31 - 1
+const MAX_DELAY = 2 ** 31 - 1
 
 const KINDS = new Map<string, (value: unknown) => boolean>([
   ['method', isText],
@@ -75,7 +75,7 @@ const KINDS = new Map<string, (value: unknown) => boolean>([
   ['user_id', isText],
   ['skip', isCount],
   ['times', isCount],
-  ['delay_ms', (value) => isCount(value) && Number(value) <= LONGEST],
+  ['delay_ms', (value) => isCount(value) && Number(value) <= MAX_DELAY],
   ['status', (value) => isCount(value) && Number(value) >= 200 && Number(value) < 600],
   ['headers', (value) => isRecord(value) && Object.entries(value).every(isHeader)],
   ['body', () => true],

@@ -12,7 +12,7 @@ export const files: Routes = {
   'GET /files/pictures/:name': (call) => {
     const medium = call.world.media.get(call.params['name']?.replace(/\.jpg$/, '') ?? '')
     if (!medium) throw notFound()
-    return picture(call, originalOf(call, medium), keep(medium))
+    return picture(call, originalOf(call, medium), cacheControl(medium))
   },
   'GET /files/avatars/:name': (call) => {
     const name = call.params['name'] ?? ''
@@ -28,7 +28,7 @@ export const files: Routes = {
     const medium = world.media.get(id)
     const file = medium?.kind === 'video' && clipFile(medium, suffix)
     if (!file || !existsSync(file)) throw notFound()
-    return new Answer(200, { type: 'video/mp4', file }, keep(medium))
+    return new Answer(200, { type: 'video/mp4', file }, cacheControl(medium))
   },
 }
 
@@ -45,7 +45,7 @@ function originalOf({ service }: Call, medium: MediumRecord): Original {
   }
 }
 
-async function picture({ query, service }: Call, original: Original, headers = keep()) {
+async function picture({ query, service }: Call, original: Original, headers = cacheControl()) {
   const size = { width: readLength(query.get('w')), height: readLength(query.get('h')) }
   const file = await service.pictures(original, size)
   return new Answer(200, { type: 'image/jpeg', file }, headers)
@@ -60,6 +60,6 @@ function readLength(value: string | null) {
 }
 
 /** Samples never change; the id of an upload may stand for another file after a reset. */
-const keep = (medium?: MediumRecord) => ({
+const cacheControl = (medium?: MediumRecord) => ({
   'Cache-Control': medium?.uploaded ? 'no-cache' : 'public, max-age=3600',
 })

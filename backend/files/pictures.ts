@@ -23,7 +23,7 @@ type Asked = { width?: number; height?: number }
 type Size = { width: number; height: number }
 type Area = Size & { left: number; top: number }
 
-/** Makes pictures of the asked size, each once: they stay in `folder`, which all servers share. */
+/** Makes pictures of the asked size. `folder` is their cache, which all servers share. */
 export function createPictures(folder: string) {
   const making = new Map<string, Promise<string>>()
 

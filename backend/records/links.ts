@@ -10,6 +10,6 @@ export function avatarOf({ origin }: Viewer, { avatar }: UserRecord) {
   return avatar ? { small: `${file}?w=80&h=80`, medium: `${file}?w=200&h=200` } : null
 }
 
-/** For places that always show a face; people without an avatar share a plain one. */
+/** For places that always show a face; people without an avatar share a placeholder. */
 export const faceOf = (viewer: Viewer, user?: UserRecord) =>
   (user && avatarOf(viewer, user)?.medium) ?? `${viewer.origin}/files/avatars/nobody.png`

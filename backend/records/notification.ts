@@ -3,7 +3,7 @@ import type { MediumRecord, Notice } from '../world/world'
 import { faceOf, pictureOf } from './links'
 import { found, toTime, type Viewer } from './viewer'
 
-const PREVIEW = 80
+const MAX_PREVIEW = 80
 
 export function showNotification(viewer: Viewer, notice: Notice): Notification {
   const { world, origin } = viewer
@@ -44,7 +44,7 @@ export function showNotification(viewer: Viewer, notice: Notice): Notification {
       ...(comment && {
         comment_id: comment.id,
         parent_comment_id: comment.parentId,
-        text: comment.text.slice(0, PREVIEW),
+        text: comment.text.slice(0, MAX_PREVIEW),
       }),
       ...(notice.collectionId && { collection_uid: notice.collectionId }),
     },

@@ -1,4 +1,4 @@
-/** Chance that falls the same way at every start. */
+/** A seeded generator: chance that falls the same way at every start. */
 export function createRandom(seed: number) {
   let state = seed
   /** From 0 up to, and without, 1 (mulberry32). */

@@ -1,7 +1,7 @@
 import type { Id } from '../../app/core/api'
 
 /**
- * Who is tied to what, and since when: likes, follows, what a collection holds.
+ * A many-to-many relation, with the time of each pair: likes, follows, what a collection holds.
  * Each pair is held once, and both ends can be asked.
  */
 export class Ties {

@@ -4,7 +4,7 @@ import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 import type { Content } from './answer'
 
 /** The best first. The build has written a small copy of each file that can be compressed, with such an ending. */
-const ways = [
+const encodings = [
   {
     encoding: 'br',
     ending: '.br',
@@ -15,14 +15,14 @@ const ways = [
   { encoding: 'gzip', ending: '.gz', compress: (text: string) => gzipSync(text) },
 ]
 
-/** The content in the smallest form that the caller understands. */
-export function pack(
+/** The content in the best compression that the caller accepts. */
+export function compress(
   request: IncomingMessage,
   response: ServerResponse,
   content: Content,
 ): Content {
   const accepted = String(request.headers['accept-encoding']).split(/\s*,\s*/)
-  const way = ways.find(({ encoding }) => accepted.includes(encoding))
+  const way = encodings.find(({ encoding }) => accepted.includes(encoding))
   if (!way || 'bytes' in content || request.headers.range) return content
   if ('file' in content && !existsSync(content.file + way.ending)) return content
 
