@@ -24,7 +24,7 @@ export type ListRequest<Meta = Retry> = {
   page?: number
   /** Drops what is held and loads anew. */
   refreshData?: true
-  /** Loads a page again though it is held. Until the answer comes, the list stays as it is. */
+  /** Refetches a page that is held. Until the answer comes, the list stays as it is. */
   again?: true
   /** The user refreshes the whole list: the answer takes its place, and they are told if none comes. */
   anew?: true
