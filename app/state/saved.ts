@@ -1,8 +1,8 @@
 import type { AppState } from '.'
 
 /**
- * The persisted slices. Each reads its own part on `REHYDRATE`. The number tells how deep in a slice the
- * parts lie that windows change on their own: 0 for the slice itself, 1 for its fields, 3 for records in their groups.
+ * The persisted slices. Each reads its own part on `REHYDRATE`. The number tells how deep in a slice the parts lie that
+ * windows change on their own: 0 for the slice itself, 1 for its fields, 3 for records in their groups.
  */
 export const savedSlices = {
   auth: 0,

@@ -20,7 +20,7 @@ import {
 import { type ListRow, lists } from './lists'
 import { toKey } from './pages'
 
-// What screens ask of a list. They needn't know how it is paged.
+// The selectors for lists. Screens needn't know how a list is paged.
 
 /** Also the feed that goes on from cursors. */
 export type AnyListKey = ListKey | 'curatedMedia'
@@ -49,11 +49,11 @@ export const getOwners = (state: AppState, key: KeyedListKey, item: Id): Id[] =>
     .filter(([, list]) => holds(list, item))
     .map(([owner]) => owner)
 
-type Question<Answer> = (state: AppState, key: AnyListKey, id?: Id) => Answer
+type Selector<Answer> = (state: AppState, key: AnyListKey, id?: Id) => Answer
 
-export const getRequesting: Question<boolean> = (...list) => find(...list).requesting
+export const getRequesting: Selector<boolean> = (...list) => find(...list).requesting
 
-export const isLastPage: Question<boolean> = (...list) => {
+export const isLastPage: Selector<boolean> = (...list) => {
   const { pages, pagination } = find(...list)
   if ('cursor' in pagination) return !pagination.more_data
   const { current_page, total_pages } = pagination
@@ -61,13 +61,13 @@ export const isLastPage: Question<boolean> = (...list) => {
 }
 
 /** A number, or the cursor that asks for it. While a list is loaded anew it is the first. */
-export const nextPage: Question<number | string> = (...list) => {
+export const nextPage: Selector<number | string> = (...list) => {
   const { pages, pagination } = find(...list)
   if ('cursor' in pagination) return pagination.cursor
   return Object.hasOwn(pages, pagination.current_page) ? pagination.current_page + 1 : 1
 }
 
-export const getListStatus: Question<LoadStatus> = (state, ...list) => {
+export const getListStatus: Selector<LoadStatus> = (state, ...list) => {
   const { requesting, failed } = find(state, ...list)
   if (requesting) return 'loading'
   if (isLastPage(state, ...list)) return 'complete'
@@ -77,7 +77,7 @@ export const getListStatus: Question<LoadStatus> = (state, ...list) => {
   return next === 1 || next === '' ? 'idle' : 'ready'
 }
 
-export const canLoadMore: Question<boolean> = (...list) => {
+export const canLoadMore: Selector<boolean> = (...list) => {
   const status = getListStatus(...list)
   return status === 'idle' || status === 'ready'
 }

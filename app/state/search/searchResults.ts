@@ -8,7 +8,7 @@ import { isConnected } from '../network'
 import { get } from '../records'
 import { type Found, isComplete, noResults, type Vertical } from './search'
 
-// All questions are about the search on show.
+// All selectors are about the search on show.
 
 const nothing: Found = {}
 const getFound = ({ search }: AppState) => get(search.found, search.key) ?? nothing
@@ -25,7 +25,7 @@ export const hasSuggestions = (state: AppState) => getSuggestions(state).length 
 type Reasons = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'deletedMedia' | 'media'>
 type IsHidden = (id: Id, reasons: Reasons) => boolean | undefined
 
-function createQuestions(vertical: Vertical, isHidden: IsHidden) {
+function createSelectors(vertical: Vertical, isHidden: IsHidden) {
   const getResults = (state: AppState) => getFound(state)[vertical] ?? noResults
   const isLoading = (state: AppState) => getResults(state).requesting
   const isLastPage = (state: AppState) => isComplete(getResults(state))
@@ -69,8 +69,8 @@ const isMediumHidden: IsHidden = (id, { blockedMedia, blockedUsers, deletedMedia
   get(deletedMedia.byId, id) ||
   get(blockedUsers, find(media, id)?.user ?? '')
 
-export const photoResults = createQuestions('photos', isMediumHidden)
-export const videoResults = createQuestions('videos', isMediumHidden)
-const userResults = createQuestions('users', (id, { blockedUsers }) => get(blockedUsers, id))
+export const photoResults = createSelectors('photos', isMediumHidden)
+export const videoResults = createSelectors('videos', isMediumHidden)
+const userResults = createSelectors('users', (id, { blockedUsers }) => get(blockedUsers, id))
 
 export const results = { photos: photoResults, videos: videoResults, users: userResults }

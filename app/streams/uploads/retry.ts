@@ -11,7 +11,7 @@ import { isSignedIn } from '../../state/users/auth'
 
 const MAX_ATTEMPTS = 6
 
-/** A second after the first failure, then always one more. */
+/** Linear: a second after the first failure, then always one more. */
 const backOff = (failures: number) => delay(failures * 1000)
 
 type Condition = (state: AppState) => boolean
