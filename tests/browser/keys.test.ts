@@ -32,6 +32,25 @@ test.each([
   }
 })
 
+test('the space bar scrolls, and presses no tab or photo again that a mouse has pressed', async () => {
+  const page = await open('/search/nature')
+  const photo = page.getByRole('button', { name: 'Two spoonbills in shallow water' })
+  await photo.waitFor()
+  await page.getByRole('tab', { name: 'Photos' }).click()
+  await page.keyboard.press('Space')
+  await waitForPlace(page, true)
+  await page.keyboard.press('Home')
+  await waitForPlace(page, false)
+
+  await photo.click()
+  await page.getByRole('button', { name: 'Download' }).waitFor()
+  await page.goBack()
+  await photo.waitFor()
+  await page.keyboard.press('Space')
+  await waitForPlace(page, true)
+  await page.waitForURL('**/search/nature')
+})
+
 test('the name of the tab follows the screens, there and back', async () => {
   const page = await open('/media/10001')
   const shows = (title: string) => page.waitForFunction((name) => document.title === name, title)

@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'rea
 import { StyleSheet, View } from 'react-native'
 import type { Route } from '../../core/navigation/state'
 import { canScroll } from '../../ui/scrolling/canScroll'
+import { isKeyFocus } from '../../ui/scrolling/isKeyFocus'
 import { useScrollKeys } from '../../ui/scrolling/useScrollKeys'
 import type { LayersProps, StackProps } from './layers.types'
 
@@ -32,6 +33,7 @@ type LayerProps = { route: Route; isShown: boolean; takesFocus?: boolean; childr
 function Layer({ route, isShown, takesFocus, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   const left = useRef<Element | null>(null)
+  const isLeftByMouse = useRef(false)
 
   useLayoutEffect(() => {
     const element = layer.current
@@ -39,9 +41,12 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
     const target = left.current ?? (takesFocus ? element : null)
     if (target instanceof HTMLElement && !element.contains(document.activeElement)) {
       target.focus({ preventScroll: true })
+      // The space bar is to scroll, not to press again what led away. The Tab key goes on from there all the same.
+      if (target !== element && isLeftByMouse.current) target.blur()
     }
     return () => {
       left.current = element.contains(document.activeElement) ? document.activeElement : null
+      isLeftByMouse.current = !isKeyFocus(left.current)
       // A caret that stays behind has no place, and the browser would look for it in each frame.
       const selection = getSelection()
       if (element.contains(selection?.anchorNode ?? null)) selection?.removeAllRanges()

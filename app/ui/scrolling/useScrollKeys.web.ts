@@ -38,7 +38,9 @@ export const useScrollKeys: typeof phone.useScrollKeys = (onKey, isWanted = true
 /** Whether the key does something by itself there: in fields, on buttons, and within what scrolls. */
 function hasKeys(target: Element, key: string) {
   if (target.closest('input, textarea, select, video, [contenteditable]')) return true
-  if (key === ' ' && target.closest('a, button, [tabindex="0"]')) return true
+  const button = target.closest('a, button, [tabindex="0"]')
+  // The tab that shows has nothing to press.
+  if (key === ' ' && button && !button.matches('[role=tab][aria-selected=true]')) return true
   let element: Element | null = target
   while (element && element !== document.body) {
     if (canScroll(element)) return true
