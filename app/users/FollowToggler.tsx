@@ -8,6 +8,7 @@ import { Button } from '../ui/buttons/Button'
 import { TextButton } from '../ui/buttons/TextButton'
 import type { ButtonSize, ButtonVariant } from '../ui/theme/buttons'
 import { font } from '../ui/theme/typography'
+import { units } from '../ui/theme/units'
 
 export type FollowChange = 'follow' | 'unfollow'
 
@@ -88,7 +89,7 @@ export function FollowToggler({
       iconColor={isFollowing ? iconColorActive : iconColor}
       variant={isFollowing ? variantActive : variant}
       size={size}
-      style={[iconOnly && styles.sign, style]}
+      style={[name.length > 10 && styles.long, iconOnly && styles.sign, style]}
       wrapStyle={wrapStyle}
       onPress={handlePress}
     />
@@ -99,5 +100,7 @@ export default connectUser(FollowToggler)
 
 const styles = StyleSheet.create({
   inline: { ...font.bodyS, color: colors.neutral800 },
+  /** Where the word is long, such as in Russian, it would leave no room for the name beside it. */
+  long: { paddingHorizontal: 2 * units.spacing },
   sign: { paddingHorizontal: 0, width: 40 },
 })
