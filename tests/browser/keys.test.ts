@@ -32,6 +32,16 @@ test.each([
   }
 })
 
+test('the keys of a page scroll the sheet that lies over it, and not the page', async () => {
+  const page = await open('/search/nature')
+  await page.getByRole('button', { name: 'Filters' }).click()
+  await page.getByRole('dialog').getByText('Turquoise').waitFor()
+  await page.keyboard.press('End')
+  await waitForPlace(page, true)
+  await page.keyboard.press('Escape')
+  await waitForPlace(page, false)
+})
+
 test('the space bar scrolls, and presses no tab or photo again that a mouse has pressed', async () => {
   const page = await open('/search/nature')
   const photo = page.getByRole('button', { name: 'Two spoonbills in shallow water' })

@@ -23,9 +23,13 @@ export const useScrollKeys: typeof phone.useScrollKeys = (onKey, isWanted = true
     const distance = distances.get(key)
     if (!distance || event.defaultPrevented) return
     if (event.ctrlKey || event.metaKey || event.altKey || event.shiftKey) return
-    if (!(target instanceof Element) || hasKeys(target, key) || isCovered()) return
+    if (!(target instanceof Element) || hasKeys(target, key)) return
     event.preventDefault()
-    onKey(distance())
+    // The last one lies over the others, and over the page.
+    const sheet = [...document.querySelectorAll('[role=dialog], dialog[open]')].at(-1)
+    if (!sheet) return onKey(distance())
+    const scroller = [...sheet.querySelectorAll('*')].find(canScroll)
+    if (scroller) scroller.scrollTop += distance()
   })
   useEffect(() => {
     if (!isListening) return
@@ -48,6 +52,3 @@ function hasKeys(target: Element, key: string) {
   }
   return false
 }
-
-/** Keys belong to the sheet that lies over the page. */
-const isCovered = () => document.querySelector('[role=dialog], dialog[open]') !== null
