@@ -5,8 +5,8 @@ import { device } from './device'
 import { firstInsets } from './firstInsets'
 
 /**
- * Keeps the insets that the app starts with. `device` reads them as soon as it runs, and Metro lets modules run late: so
- * that happens when something in here is drawn.
+ * Keeps the safe area insets that the app starts with. `device` reads them as soon as it runs, and Metro lets modules
+ * run late: so that happens when something in here is drawn.
  */
 export function Insets({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets()

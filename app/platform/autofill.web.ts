@@ -1,6 +1,6 @@
 import type * as phone from './autofill'
 
-/** There is no event for it, but the look of the field changes, and with it an animation can start. */
+/** There is no event for autofill, but its pseudo-class can start an animation, which has one. */
 const NAME = 'autofill'
 const rules = `@keyframes ${NAME} { from { display: block } } input:autofill { animation: ${NAME} 1ms }`
 

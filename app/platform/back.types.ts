@@ -1,7 +1,7 @@
 /** True when the listener took the step: then nobody else is asked. */
 export type BackListener = () => boolean
 
-/** The way that leads to the screen that shows. */
+/** The app's own navigation history: the way that leads to the screen that shows. */
 export type Journey = {
   /** The addresses of the screens on it, the first one at the front. */
   getTrail: () => readonly string[]

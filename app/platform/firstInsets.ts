@@ -1,4 +1,4 @@
 import type { EdgeInsets } from 'react-native-safe-area-context'
 
-/** What the system's bars and the notch took of the window when the app started. `Insets` writes it, `device` reads it. */
+/** The safe area insets when the app started. `Insets` writes them, `device` reads them. */
 export const firstInsets: { value?: EdgeInsets } = {}

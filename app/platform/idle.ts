@@ -1,11 +1,11 @@
 /** Milliseconds. No motion of ours takes longer, and a busy device may never be idle. */
-const LONGEST_WAIT = 500
+const IDLE_TIMEOUT = 500
 
 /** Runs work that must not disturb touches, animations or the first screen, once there is time for it. */
 export function whenIdle(work: () => void) {
   // Not every browser has it.
   if (typeof requestIdleCallback === 'function')
-    requestIdleCallback(work, { timeout: LONGEST_WAIT })
+    requestIdleCallback(work, { timeout: IDLE_TIMEOUT })
   else setTimeout(work, 200)
 }
 

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
 
-/** The link that launched the app, or null. */
+/** The deep link that launched the app, or null. */
 export const getLaunchingLink = (): Promise<string | null> => Linking.getInitialURL()
 
 /** Links that arrive while the app runs. Gives the function that ends listening. */

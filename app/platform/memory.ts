@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { AppState, Platform } from 'react-native'
 import { onAppStateChange } from './appState'
 
-/** Pictures leave the memory; what is stored of them stays. */
+/** Empties the image cache in memory, and keeps the one on disk. */
 export const clearImageMemory = (): Promise<boolean> => Image.clearMemoryCache()
 
 /**

@@ -1,12 +1,12 @@
 import { debounceTime, firstValueFrom, fromEvent, merge, of, timer } from 'rxjs'
 import type * as phone from './tracker'
 
-/** In milliseconds: so long the page has to be left alone, and so long we wait for that. */
+/** Milliseconds without a touch until a page counts as idle, and the longest wait for that. */
 const IDLE_DELAY = 700
 const MAX_WAIT = 15_000
 
 /** To start the tracker takes several frames, which a page that is scrolled or touched has not to spare. */
-function waitForRest() {
+function waitForIdle() {
   if (typeof document === 'undefined') return
   const touches = ['pointerdown', 'pointerup', 'touchmove', 'wheel', 'scroll'].map((type) =>
     fromEvent(window, type, { capture: true, passive: true }),
@@ -21,7 +21,7 @@ export const openTracker: typeof phone.openTracker = async ({
   endpoint,
   appVersion,
 }) => {
-  await waitForRest()
+  await waitForIdle()
   const [snowplow, { ScreenTrackingPlugin, trackScreenView }] = await Promise.all([
     import('@snowplow/browser-tracker'),
     import('@snowplow/browser-plugin-screen-tracking'),

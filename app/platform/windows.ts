@@ -1,4 +1,4 @@
-/** Tells the other windows of the browser what was saved: a slice, or else the session. A phone has only one. */
+/** Broadcasts what was saved to the browser's other windows: a slice, or else the session. A phone has only one. */
 export function tellOtherWindows(_slice?: string) {}
 
 /** Called when another window has told. */

@@ -1,9 +1,9 @@
 import { NativeModules, View } from 'react-native'
 import Share from 'react-native-share'
 import { releaseCapture } from 'react-native-view-shot'
-import { takePicture } from '../../app/platform/picture'
 import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
 import { share, shareFile, shareFileTo } from '../../app/platform/share'
+import { takeSnapshot } from '../../app/platform/snapshot'
 
 // A fake disk and photo library: these packages need a real phone.
 
@@ -179,7 +179,7 @@ describe('a saved file is shared', () => {
 
 test('a picture of a view is shared as a copy, which outlives it', async () => {
   open.mockResolvedValue({ success: true, message: '' })
-  const picture = await takePicture(new View({}), async () => '')
+  const picture = await takeSnapshot(new View({}), async () => '')
   expect(await picture.share('page.jpg', 'My month')).toBe('shared')
   picture.release()
   expect(releaseCapture).toHaveBeenCalledWith('/tmp/1.jpg')

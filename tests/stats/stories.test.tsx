@@ -16,7 +16,7 @@ import {
 import { trackEvent } from '../../app/core/analytics/track'
 import { FocusContext } from '../../app/core/navigation/focus'
 import { getActiveRoute } from '../../app/core/navigation/state'
-import { takePicture } from '../../app/platform/picture'
+import { takeSnapshot } from '../../app/platform/snapshot'
 import { mapMonthlyStats } from '../../app/stats/stories/month/connectMonthlyStats'
 import MonthlyStatsScreen from '../../app/stats/stories/month/MonthlyStatsScreen'
 import { MonthlyStatsTopMedia } from '../../app/stats/stories/month/MonthlyStatsTopMedia'
@@ -24,7 +24,7 @@ import { StoriesViewer, type StoryItemRecord } from '../../app/stats/stories/Sto
 import { startApp } from '../app'
 import { medium, page } from '../state/samples'
 
-jest.mock('../../app/platform/picture', () => ({ takePicture: jest.fn() }))
+jest.mock('../../app/platform/snapshot', () => ({ takeSnapshot: jest.fn() }))
 jest.mock('../../app/core/analytics/track', () => ({
   ...jest.requireActual('../../app/core/analytics/track'),
   trackEvent: jest.fn(),
@@ -161,7 +161,7 @@ test('a page is shared as a picture while the story stands still', async () => {
   )
   const release = jest.fn()
   jest
-    .mocked(takePicture)
+    .mocked(takeSnapshot)
     .mockRejectedValueOnce(new Error('Too dark'))
     .mockResolvedValue({ share, release })
   const press = () =>

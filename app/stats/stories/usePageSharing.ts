@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { View } from 'react-native'
-import { takePicture } from '../../platform/picture'
+import { takeSnapshot } from '../../platform/snapshot'
 import { getTypefaceRules } from '../../ui/theme/typefaceRules'
 
 /** All stories go by this name. */
@@ -22,7 +22,7 @@ export function usePageSharing(page: RefObject<View | null>) {
     if (!page.current || isSharing) return false
     setIsSharing(true)
     // Without a picture the story just goes on.
-    const picture = await takePicture(page.current, getTypefaceRules).catch(() => undefined)
+    const picture = await takeSnapshot(page.current, getTypefaceRules).catch(() => undefined)
     // Nobody expects a sheet after closing the story.
     if (isHere.current) await picture?.share('ombrix.jpg', TITLE).catch(() => {})
     picture?.release()

@@ -37,7 +37,7 @@ import { tryDispatch } from '../../core/requests/tryDispatch'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getFileName } from '../../platform/fileName'
-import { readPhotoNotes } from '../../platform/photoNotes'
+import { readPhotoMetadata } from '../../platform/photoMetadata'
 import { releaseFile } from '../../platform/pickedFiles'
 import { type Transfer, uploader } from '../../platform/uploader'
 import type { AppState } from '../../state'
@@ -146,7 +146,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   /** What the photographer wrote into the file needn't be typed again. */
   async function addNotes(upload: Upload) {
     const { id, file } = upload
-    const { keywords, title } = await readPhotoNotes(file.path, file.exif)
+    const { keywords, title } = await readPhotoMetadata(file.path, file.exif)
     if (isGone(upload)) return
     const tags = toTags(keywords)
     if (tags.length) dispatch({ type: UPLOAD_META_TAGS_ADD, id, tags })

@@ -2,17 +2,20 @@ import { isString } from 'es-toolkit'
 import { loadExifReader } from './exifReader'
 import { readStart } from './pickedFiles'
 
-/** What the photographer wrote into a photo. */
-export type PhotoNotes = { keywords: readonly string[]; title?: string }
+/** The IPTC metadata of a photo: what the photographer wrote into it. */
+export type PhotoMetadata = { keywords: readonly string[]; title?: string }
 
-/** The notes stand before the picture. */
-const START = 256 * 1024
+/** The metadata stands before the picture. */
+const HEADER_SIZE = 256 * 1024
 const TITLES = ['ObjectName', 'Caption', 'Caption/Abstract', 'Title', 'Headline', 'Description']
 
 type Fields = Readonly<Record<string, unknown>>
 
-/** Some pickers hand over the notes with a photo; else they are read from its file. Most have none. */
-export async function readPhotoNotes(path: string, exif?: Fields | null): Promise<PhotoNotes> {
+/** Some pickers hand over the metadata with a photo; else it is read from its file. Most have none. */
+export async function readPhotoMetadata(
+  path: string,
+  exif?: Fields | null,
+): Promise<PhotoMetadata> {
   const picked = exif?.['{IPTC}']
   const fields = isRecord(picked) ? picked : await readFields(path).catch((): Fields => ({}))
   const texts = (name: string) => [fields[name]].flat().filter(isString).map(decode)
@@ -23,7 +26,7 @@ const isRecord = (value: unknown): value is Fields => typeof value === 'object' 
 
 async function readFields(path: string): Promise<Fields> {
   const { load } = await loadExifReader()
-  const { iptc = {} } = load(await readStart(path, START), { expanded: true })
+  const { iptc = {} } = load(await readStart(path, HEADER_SIZE), { expanded: true })
   const fields: [string, Bytes | Bytes[]][] = Object.entries(iptc)
   return Object.fromEntries(
     fields.map(([name, tags]) => [

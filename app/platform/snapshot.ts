@@ -4,15 +4,18 @@ import { copySavedFile } from './savedFiles'
 import { openSheet } from './share'
 import type { Sharing } from './share.types'
 
-/** What a view looked like, as a file of this device. */
-export type Picture = {
+/** A view as it looked, as a file of this device. */
+export type Snapshot = {
   /** Hands it to the app that the user chooses. Where there is no sheet for that, it is saved. */
   share: (name: string, title: string) => Promise<Sharing | 'saved'>
   release: () => void
 }
 
-/** `typeface`: rules for the letters in the picture. Phones need none. */
-export async function takePicture(view: View, _typeface: () => Promise<string>): Promise<Picture> {
+/** `typeface`: `@font-face` rules for the letters in the picture. Phones need none. */
+export async function takeSnapshot(
+  view: View,
+  _typeface: () => Promise<string>,
+): Promise<Snapshot> {
   const file = await captureRef(view, { format: 'jpg', quality: 1 })
   // An iPhone tells only its path.
   const address = file.startsWith('/') ? `file://${file}` : file

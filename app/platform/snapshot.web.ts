@@ -1,7 +1,7 @@
 import { domToBlob } from 'modern-screenshot'
 import { download } from './download.web'
-import type * as phone from './picture'
 import { openSheet } from './share.web'
+import type * as phone from './snapshot'
 
 /** As wide as the networks show pictures. */
 const WIDTH = 1080
@@ -9,7 +9,7 @@ const WIDTH = 1080
 /** What hasn't loaded after so many milliseconds stays out. */
 const LOAD_TIMEOUT = 3000
 
-export const takePicture: typeof phone.takePicture = async (view, typeface) => {
+export const takeSnapshot: typeof phone.takeSnapshot = async (view, typeface) => {
   const element: unknown = view
   if (!(element instanceof HTMLElement)) throw new Error('Nothing is there to be seen')
   // Not as large as it looks: whatever holds it may show it smaller.
