@@ -1,4 +1,4 @@
-import { coast, glide } from '../ui/scrolling/glide'
+import { decay, glide } from '../ui/scrolling/glide'
 import { type Scrollable, type Scroller, toScroller } from '../ui/scrolling/scroller'
 import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 
@@ -101,7 +101,7 @@ export function createHeaderScroll() {
     },
     handleEnd(velocity: number) {
       restPull()
-      if (velocity) stopList = coast(place, -velocity, { onStep: moveList })
+      if (velocity) stopList = decay(place, -velocity, { onStep: moveList })
     },
     /** For wheels and keys. */
     scrollBy(distance: number) {

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { useMapped } from '../ui/scrolling/sharedNumber'
+import { useInterpolated } from '../ui/scrolling/sharedNumber'
 import { useTabScrolls } from '../ui/scrolling/useTabScrolls'
 import { units } from '../ui/theme/units'
 import { createHeaderScroll, PULL } from './createHeaderScroll'
@@ -52,12 +52,16 @@ export function useCollapsingHeader(options: Options) {
     measured,
     getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
 
-    blockCut: useMapped(offset, [0, height], [0, height - REMAINING_HEIGHT]),
-    tabsShift: useMapped(offset, [0, height - tabsAhead], [-LIFT, -(height + REMAINING_HEIGHT)]),
-    nameShift: useMapped(offset, [NAME_START, height], [-100, 0]),
-    nameOpacity: useMapped(offset, [NAME_START, height], [0, 1]),
+    blockCut: useInterpolated(offset, [0, height], [0, height - REMAINING_HEIGHT]),
+    tabsShift: useInterpolated(
+      offset,
+      [0, height - tabsAhead],
+      [-LIFT, -(height + REMAINING_HEIGHT)],
+    ),
+    nameShift: useInterpolated(offset, [NAME_START, height], [-100, 0]),
+    nameOpacity: useInterpolated(offset, [NAME_START, height], [0, 1]),
     /** For what gives the name its place. Never quite gone, it can still be pressed. */
-    menuOpacity: useMapped(offset, [0, NAME_START], [1, 0.01]),
-    spinnerShift: useMapped(pull, [0, PULL], [-200, 0]),
+    menuOpacity: useInterpolated(offset, [0, NAME_START], [1, 0.01]),
+    spinnerShift: useInterpolated(pull, [0, PULL], [-200, 0]),
   }
 }

@@ -5,7 +5,7 @@ import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
 import { lazyComponent } from '../ui/lazyComponent'
 import { MovingView } from '../ui/scrolling/MovingView'
-import { useMapped } from '../ui/scrolling/sharedNumber'
+import { useInterpolated } from '../ui/scrolling/sharedNumber'
 import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { units } from '../ui/theme/units'
 import { useWindow } from '../ui/theme/useWindow'
@@ -36,8 +36,8 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const { clampedScroll, onScroll, show } = useCollapser(COLLAPSE_DISTANCE)
 
   const height = headerHeight - (isWide ? units.size.statusBar : 0)
-  const translateY = useMapped(clampedScroll, [0, height], [0, -2 * height])
-  const opacity = useMapped(clampedScroll, [0, COLLAPSE_DISTANCE], [1, 0])
+  const translateY = useInterpolated(clampedScroll, [0, height], [0, -2 * height])
+  const opacity = useInterpolated(clampedScroll, [0, COLLAPSE_DISTANCE], [1, 0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top.
   useEffect(show, [show, Feed])
   return (

@@ -7,7 +7,7 @@ import { useTranslation } from '../core/texts/translation'
 import { MasonryPagedGrid } from '../media/grid/MasonryPagedGrid'
 import { openWithCode } from '../media/page/mediaCode'
 import type { Vertical } from '../state/search/search'
-import { DrawnAhead } from '../ui/tabs/DrawnAhead'
+import { Prerendered } from '../ui/tabs/Prerendered'
 import { useWindow } from '../ui/theme/useWindow'
 import { connectResults } from './connectResults'
 import SearchEmpty from './SearchEmpty'
@@ -42,7 +42,7 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
   places.set(round, held)
   return (
     // Other results begin at their top.
-    <DrawnAhead key={round}>
+    <Prerendered key={round}>
       <MasonryPagedGrid
         {...grid}
         held={held}
@@ -52,7 +52,7 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
         empty={<SearchEmpty vertical={vertical} />}
         footer={<SearchFoot vertical={vertical} />}
       />
-    </DrawnAhead>
+    </Prerendered>
   )
 }
 

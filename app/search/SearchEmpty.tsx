@@ -3,7 +3,7 @@ import { trackEvent } from '../core/analytics/track'
 import { trimLastLetter } from '../core/texts/text'
 import { connect } from '../state/connect'
 import type { Vertical } from '../state/search/search'
-import { useHasShown } from '../ui/tabs/DrawnAhead'
+import { useHasShown } from '../ui/tabs/Prerendered'
 import SearchFoot from './SearchFoot'
 
 /** In place of the results of a search that has found none. */

@@ -13,7 +13,7 @@ import { isLandscape } from '../state/window'
 import { Header } from '../ui/Header'
 import { ModalView } from '../ui/modals/ModalView'
 import { MovingView } from '../ui/scrolling/MovingView'
-import { useMapped } from '../ui/scrolling/sharedNumber'
+import { useInterpolated } from '../ui/scrolling/sharedNumber'
 import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
 import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
 import { units } from '../ui/theme/units'
@@ -50,8 +50,8 @@ function Tabs({
   const vertical = verticals.find((name) => name === routes[index]?.key) ?? 'photos'
 
   const { clampedScroll, onScroll, show } = useCollapser(headHeight)
-  const translateY = useMapped(clampedScroll, [0, headHeight], [0, -headHeight])
-  const opacity = useMapped(clampedScroll, [0, headHeight], [1, 0])
+  const translateY = useInterpolated(clampedScroll, [0, headHeight], [0, -headHeight])
+  const opacity = useInterpolated(clampedScroll, [0, headHeight], [1, 0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings a list that may be at its top.
   useEffect(show, [round, vertical, width])
 

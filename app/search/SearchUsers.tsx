@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { useTranslation } from '../core/texts/translation'
-import { DrawnAhead } from '../ui/tabs/DrawnAhead'
+import { Prerendered } from '../ui/tabs/Prerendered'
 import { useWindow } from '../ui/theme/useWindow'
 import { getUserCards } from '../users/UserCard'
 import { UserList } from '../users/UserList'
@@ -17,7 +17,7 @@ export function UsersSearch({ round, ...list }: Props) {
   const { large } = useWindow(getUserCards)
   return (
     // Other results begin at their top.
-    <DrawnAhead key={round}>
+    <Prerendered key={round}>
       <UserList
         {...list}
         size="large"
@@ -26,7 +26,7 @@ export function UsersSearch({ round, ...list }: Props) {
         empty={<SearchEmpty vertical="users" />}
         footer={<SearchFoot vertical="users" />}
       />
-    </DrawnAhead>
+    </Prerendered>
   )
 }
 

@@ -24,6 +24,7 @@ export const OptionList = ({ style, contentContainerStyle, children }: ListProps
   </ScrollView>
 )
 
+/** Only the gallery shows it. */
 export const OptionListHeading = ({
   text,
   style,

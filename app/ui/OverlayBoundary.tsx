@@ -6,7 +6,10 @@ import { reloadPage } from '../platform/reload'
 
 type Props = { onClose: () => void; children: ReactNode }
 
-/** What opens over a screen and can't be shown, such as a sheet whose code didn't arrive, closes again and says so. */
+/**
+ * The error boundary of what opens over a screen: if it can't be shown, as when a sheet's code didn't arrive, it closes
+ * again and says so.
+ */
 export function OverlayBoundary({ onClose, children }: Props) {
   const dispatch = useDispatch()
   const handleFailure = () => {

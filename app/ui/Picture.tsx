@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
-import { useHasShown } from './tabs/DrawnAhead'
+import { useHasShown } from './tabs/Prerendered'
 
 export type PictureProps = {
   uri: string

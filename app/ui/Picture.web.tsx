@@ -1,7 +1,7 @@
 import { fits } from './fits'
 import { missingPicture } from './missingPicture'
 import type * as phone from './Picture'
-import { useHasShown } from './tabs/DrawnAhead'
+import { useHasShown } from './tabs/Prerendered'
 
 /** The browser's own element: React Native's costs several, and draws later. */
 export const Picture: typeof phone.Picture = ({

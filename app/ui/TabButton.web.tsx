@@ -2,7 +2,7 @@ import type { CSSProperties, KeyboardEvent } from 'react'
 import type { TabButtonProps } from './TabButton.types'
 import { units } from './theme/units'
 
-/** The arrow keys walk along the bar, which is one stop for the tabulator key. */
+/** A roving `tabIndex`: the arrow keys walk along the bar, which is one stop for the Tab key. */
 function handleKey({ key, currentTarget }: KeyboardEvent) {
   const { nextElementSibling, previousElementSibling } = currentTarget
   const next = { ArrowRight: nextElementSibling, ArrowLeft: previousElementSibling }[key]

@@ -26,7 +26,7 @@ type Props<Meta extends Values> = {
 
 const PLACE = /%\{(.+?)\}/
 
-/** A text with other things in it. Texts come from the service too, so only a record's own keys count. */
+/** Interpolates values and components into a text. That may be the service's, so only a record's own keys count. */
 export function Texty<Meta extends Values = Record<string, never>>({
   text,
   meta,

@@ -3,8 +3,8 @@ import { type ComponentType, createElement, type ReactNode, useEffect, useState 
 type Module = Readonly<Record<string, ComponentType>>
 
 /**
- * Stands for a component whose code comes when it is first drawn; code that is there already draws at once. If it
- * can't be fetched, the screen around says so, and its next try fetches anew. `waiting` shows until then.
+ * Like `React.lazy`, but draws at once what is there already. If the code can't be fetched, the error boundary around
+ * says so, and the next try fetches it anew. `waiting` shows until then.
  */
 export function lazyComponent<M, Name extends keyof M>(
   load: () => Promise<M>,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { whenIdle } from '../platform/idle'
 
-/** Lets what is less urgent wait until the screen is there. */
+/** Defers what is less urgent until the screen is there. */
 export function useIsIdle() {
   const [isIdle, setIsIdle] = useState(false)
   useEffect(() => whenIdle(() => setIsIdle(true)), [])

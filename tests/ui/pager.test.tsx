@@ -4,7 +4,7 @@ import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { choosePage } from '../../app/ui/tabs/choosePage'
 import { createTabs, type TabsProps } from '../../app/ui/tabs/createTabs'
-import { useHasShown } from '../../app/ui/tabs/DrawnAhead'
+import { useHasShown } from '../../app/ui/tabs/Prerendered'
 
 const still = { translationX: 0, translationY: 0, velocityX: 0, velocityY: 0 }
 

@@ -4,7 +4,7 @@ import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
 import { Icon } from '../../ui/Icon'
 import { MovingView } from '../../ui/scrolling/MovingView'
-import { makeSharedNumber, useMapped } from '../../ui/scrolling/sharedNumber'
+import { makeSharedNumber, useInterpolated } from '../../ui/scrolling/sharedNumber'
 import { Turning } from '../../ui/Turning'
 import { centered } from '../../ui/theme/centered'
 import { RadiusValues, units } from '../../ui/theme/units'
@@ -24,8 +24,8 @@ const WAY = 56
 export function PullDisc({ list, isRefreshing, onPull, top }: Props) {
   const t = useTranslation()
   const [pull] = useState(() => makeSharedNumber(0))
-  const opacity = useMapped(pull, [0, WAY], [0, 1])
-  const translateY = useMapped(pull, [0, WAY], [-WAY / 2, units.spacing])
+  const opacity = useInterpolated(pull, [0, WAY], [0, 1])
+  const translateY = useInterpolated(pull, [0, WAY], [-WAY / 2, units.spacing])
   useEffect(() => pull.set(isRefreshing ? WAY : 0), [pull, isRefreshing])
 
   const handleEnd = useEffectEvent(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { Gliding } from '../../ui/Gliding'
 import { Icon, type IconName } from '../../ui/Icon'
+import { TransitionView } from '../../ui/TransitionView'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -76,11 +76,11 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
   const { background, color, icon } = looks[shown.theme ?? 'success'] ?? looks.success
   return (
     <View style={styles.layer}>
-      <Gliding
+      <TransitionView
         to={{ transform: [{ translateY: isUp ? 0 : height }] }}
         duration={isUp ? RISE : DROP}
       >
-        <Gliding to={{ opacity: isUp ? 1 : 0 }} duration={isUp ? 0 : FADE}>
+        <TransitionView to={{ opacity: isUp ? 1 : 0 }} duration={isUp ? 0 : FADE}>
           <View
             accessibilityRole="alert"
             accessibilityLiveRegion="polite"
@@ -91,8 +91,8 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
               {shown.message}
             </Text>
           </View>
-        </Gliding>
-      </Gliding>
+        </TransitionView>
+      </TransitionView>
     </View>
   )
 }

@@ -6,8 +6,8 @@ import { capitalize } from '../../core/texts/text'
 import { type Translate, useTranslation } from '../../core/texts/translation'
 import { connectMedia } from '../../state/media/connectMedia'
 import type { MediaRecord } from '../../state/media/mediaRecord'
-import { Gliding } from '../../ui/Gliding'
 import { Icon, type IconName } from '../../ui/Icon'
+import { TransitionView } from '../../ui/TransitionView'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 
@@ -45,14 +45,14 @@ export function StatusIcon({
     <View style={[styles.row, style]}>
       {status && <Status {...status} isOpen={isOpen} onPress={showLabel ? open : undefined} />}
       {isClip && (
-        <Gliding
+        <TransitionView
           to={{ opacity: isOpen ? 0 : 1 }}
           duration={100}
           delay={isOpen ? 0 : 1300}
           style={styles.clip}
         >
           <Icon name="video" size={size.icon.grid} color={colors.neutralWhite} />
-        </Gliding>
+        </TransitionView>
       )}
     </View>
   )
@@ -90,7 +90,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
       style={styles.status}
       onPress={onPress}
     >
-      <Gliding
+      <TransitionView
         to={{ width: isOpen ? BOX + width : BOX }}
         duration={200}
         delay={isOpen ? 200 : 1250}
@@ -98,7 +98,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
       >
         <Icon name={icon} size={size.icon.small} color={colors.neutralWhite} />
         {hasOpened && (
-          <Gliding
+          <TransitionView
             to={{ opacity: isOpen ? 1 : 0 }}
             duration={isOpen ? 500 : 300}
             delay={isOpen ? 0 : 1000}
@@ -108,9 +108,9 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
             <Text numberOfLines={1} style={styles.text}>
               {label}
             </Text>
-          </Gliding>
+          </TransitionView>
         )}
-      </Gliding>
+      </TransitionView>
     </Pressable>
   )
 }

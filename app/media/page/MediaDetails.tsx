@@ -7,7 +7,7 @@ import type { AppState } from '../../state'
 import { getMediaById } from '../../state/media/media'
 import { getMediaDataById } from '../../state/media/mediaData'
 import type { MediaRecord } from '../../state/media/mediaRecord'
-import { Late } from '../../ui/Late'
+import { LowPriority } from '../../ui/LowPriority'
 import { CloseBar } from '../../ui/modals/CloseBar'
 import type { ScrollableContent } from '../../ui/modals/ScrollableModal'
 import { Picture } from '../../ui/Picture'
@@ -40,9 +40,9 @@ export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll 
       </Text>
       {media.title ? <Text style={styles.title}>{media.title}</Text> : null}
       {/* The sheet is on its way by then. */}
-      <Late>
+      <LowPriority>
         <Facts id={id} media={media} />
-      </Late>
+      </LowPriority>
     </ScrollView>
   )
 }

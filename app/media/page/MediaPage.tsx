@@ -13,7 +13,7 @@ import { isSignedIn } from '../../state/users/auth'
 import { ScrollableModal } from '../../ui/modals/ScrollableModal'
 import { AnimatedScrollView } from '../../ui/scrolling/AnimatedScrollView'
 import { MovingView } from '../../ui/scrolling/MovingView'
-import { useMapped } from '../../ui/scrolling/sharedNumber'
+import { useInterpolated } from '../../ui/scrolling/sharedNumber'
 import { useCollapser } from '../../ui/scrolling/useCollapser'
 import { gradient } from '../../ui/theme/gradient'
 import { units } from '../../ui/theme/units'
@@ -51,8 +51,8 @@ export function MediaPage({ id, media, clip, onBack }: Props) {
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
   const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
   const { clampedScroll, onScroll } = useCollapser(headerHeight)
-  const headerTop = useMapped(clampedScroll, [0, headerHeight], [0, -headerHeight])
-  const headerOpacity = useMapped(clampedScroll, [0, headerHeight / 2], [1, 0.2])
+  const headerTop = useInterpolated(clampedScroll, [0, headerHeight], [0, -headerHeight])
+  const headerOpacity = useInterpolated(clampedScroll, [0, headerHeight / 2], [1, 0.2])
   const isFocused = useIsFocused()
   const close = useCallback(() => setSheet(undefined), [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned page draws its photo anew, at rest.

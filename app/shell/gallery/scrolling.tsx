@@ -4,7 +4,7 @@ import { colors } from '../../core/colors'
 import { ClippedView } from '../../ui/scrolling/ClippedView'
 import { type CollapserProps, createCollapser } from '../../ui/scrolling/createCollapser'
 import { MovingView } from '../../ui/scrolling/MovingView'
-import { makeSharedNumber, useMapped } from '../../ui/scrolling/sharedNumber'
+import { makeSharedNumber, useInterpolated } from '../../ui/scrolling/sharedNumber'
 import { useTabScrolls } from '../../ui/scrolling/useTabScrolls'
 import { DragHandle } from '../../ui/sliding/DragHandle'
 import { centered } from '../../ui/theme/centered'
@@ -59,7 +59,7 @@ function Shrinking() {
         onScroll={onScroll}
       />
       <ClippedView
-        cut={useMapped(scroll.offset, [0, height / 2], [0, height / 2])}
+        cut={useInterpolated(scroll.offset, [0, height / 2], [0, height / 2])}
         maxCut={height / 2}
         style={styles.top}
       >

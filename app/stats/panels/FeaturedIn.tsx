@@ -10,10 +10,10 @@ import { mapForScrollLoad } from '../../state/lists/connectList'
 import type { Paging } from '../../state/loadStatus'
 import { Button } from '../../ui/buttons/Button'
 import { TextButton } from '../../ui/buttons/TextButton'
-import { Gliding } from '../../ui/Gliding'
 import { Icon } from '../../ui/Icon'
 import { LoadFoot } from '../../ui/loading/LoadFoot'
 import { Picture } from '../../ui/Picture'
+import { TransitionView } from '../../ui/TransitionView'
 import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
@@ -35,7 +35,7 @@ export function FeaturedIn({ items, ...paging }: Props) {
   }
   return (
     <Panel title={t('stats.featured_in.title')}>
-      <Gliding to={{ opacity: isLoading ? 0.2 : 1 }} duration={isLoading ? 400 : 200}>
+      <TransitionView to={{ opacity: isLoading ? 0.2 : 1 }} duration={isLoading ? 400 : 200}>
         {sites.map(({ id, attributes: { domain, medium } }, place) => {
           const key = `${id}/${place}`
           return (
@@ -50,7 +50,7 @@ export function FeaturedIn({ items, ...paging }: Props) {
             />
           )
         })}
-      </Gliding>
+      </TransitionView>
       {isLoading || paging.onTrigger ? (
         <TextButton
           variant="white"

@@ -14,7 +14,7 @@ type Props = ViewProps & {
   isFloating: boolean
 }
 
-/** Lets banners come and go. */
+/** The entrance and the exit of banners. */
 export function Arrival({ isShown, isFloating, style, ...props }: Props) {
   const opacity = useSharedValue(0)
   const offset = useSharedValue(ABOVE)

@@ -22,7 +22,7 @@ type Props = {
   timeout?: number
 }
 
-/** The errors and alerts of a form, a screen or the app. */
+/** The errors and alerts of a form, a screen or the app, as toasts or inline. */
 export function FormAlerts(props: Props) {
   return props.alerts?.length || props.errors?.length ? <Stack {...props} /> : null
 }

@@ -18,7 +18,7 @@ type Props = Omit<ButtonProps, 'style' | 'children'> & {
   wrapStyle?: StyleProp<ViewStyle>
 }
 
-/** One choice of several. */
+/** One choice of several. Only the gallery shows it. */
 export const RadioButton = ({
   label,
   isSelected = false,

@@ -68,7 +68,7 @@ const resting: Status = { focusField: null, validate: false, working: false }
 const isMissing = (value: unknown, name: string) =>
   name === 'email' ? !isEmail(value) : isBlank(value)
 
-/** Gives a component the values of its fields, and what changes, checks and submits them. */
+/** A higher-order component for forms: gives the values of the fields, and what changes, checks and submits them. */
 export function createForm<Own extends object, Values extends object>(
   View: ComponentType<Own & FormProps<Values>>,
   initial: Initial<Values, Own>,

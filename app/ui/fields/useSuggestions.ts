@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 /** A pause in typing after which it is worth asking. */
 const TYPING_DELAY = 250
 
-/** What `find` gives for the text, once the person stops typing. */
+/** What `find` gives for the text, debounced until the person stops typing. */
 export function useSuggestions<Item>(
   text: string | null,
   find: (text: string) => Promise<readonly Item[]>,

@@ -24,7 +24,7 @@ type Props<Item> = OwnProps<Item> &
     'data' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
   >
 
-/** Cards one below the other, of a list that goes on while it is scrolled. It takes what the list's connector gives. */
+/** Cards one below the other, with infinite scrolling. It takes what the list's connector gives. */
 export function PagedList<Item>({
   items,
   status,

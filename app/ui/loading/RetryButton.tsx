@@ -7,7 +7,7 @@ import { TextButton } from '../buttons/TextButton'
 import { units } from '../theme/units'
 
 /** A failure may come back at once: the press must be seen to have done something. */
-const NOTICEABLE = 500
+const MIN_BUSY_TIME = 500
 
 type Props = { status: LoadStatus; onRetry: () => void; darkMode?: boolean }
 
@@ -18,7 +18,7 @@ export function RetryButton({ status, onRetry, darkMode = false }: Props) {
   const handlePress = async () => {
     setIsPressed(true)
     onRetry()
-    await delay(NOTICEABLE)
+    await delay(MIN_BUSY_TIME)
     setIsPressed(false)
   }
   return (

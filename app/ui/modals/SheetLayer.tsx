@@ -26,7 +26,7 @@ export function SheetLayer({ coverScreen, isModal, label, onBack, children }: Sh
 
 function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }) {
   const hasTurn = useTurn()
-  const [line] = useState<Turn[]>([])
+  const [queue] = useState<Turn[]>([])
   if (!hasTurn) return null
   return (
     <Modal
@@ -37,7 +37,7 @@ function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }
       onRequestClose={onBack}
     >
       <GestureHandlerRootView>
-        <Line.Provider value={line}>{children}</Line.Provider>
+        <Queue.Provider value={queue}>{children}</Queue.Provider>
       </GestureHandlerRootView>
     </Modal>
   )
@@ -46,23 +46,24 @@ function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }
 type Turn = () => void
 
 /**
- * The covers over one place: the first shows, the others wait until it has gone. iOS refuses a second one for good.
+ * The queue of covers over one place: the first shows, the others wait until it has gone. iOS refuses a second one for
+ * good.
  * Within a cover is another place.
  */
-const Line = createContext<Turn[]>([])
+const Queue = createContext<Turn[]>([])
 
 function useTurn() {
-  const line = useContext(Line)
+  const queue = useContext(Queue)
   const [hasTurn, setHasTurn] = useState(false)
   useEffect(() => {
     const begin = () => setHasTurn(true)
-    if (line.push(begin) === 1) begin()
+    if (queue.push(begin) === 1) begin()
     return () => {
-      const wasFirst = line[0] === begin
-      pull(line, [begin])
-      if (wasFirst) line[0]?.()
+      const wasFirst = queue[0] === begin
+      pull(queue, [begin])
+      if (wasFirst) queue[0]?.()
     }
-  }, [line])
+  }, [queue])
   return hasTurn
 }
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
-import { leaveBehind } from './leaveBehind'
+import { animateExit } from './animateExit'
 import type * as phone from './SheetLayer'
 
 /**
@@ -23,18 +23,18 @@ export const SheetLayer: typeof phone.SheetLayer = ({
     const element = layer.current
     const covered = coverScreen ? document.body : element?.parentElement
     if (!isModal || !element || !covered) return
-    const keepFocus = ({ target }: Event) => {
+    const trapFocus = ({ target }: Event) => {
       const dialog = target instanceof Element ? target.closest('[role=dialog]') : null
       // Another dialog may lie over this one.
       if (!dialog) focus(element)
     }
-    covered.addEventListener('focusin', keepFocus)
+    covered.addEventListener('focusin', trapFocus)
     // A step that is over takes the focus with it.
     const unwatch = watchContent(element, () => {
       if (document.activeElement === document.body && document.hasFocus()) focus(element)
     })
     return () => {
-      covered.removeEventListener('focusin', keepFocus)
+      covered.removeEventListener('focusin', trapFocus)
       unwatch()
     }
   }, [isModal, coverScreen])
@@ -50,8 +50,8 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       const { activeElement, body } = document
       // The browser's own controls may have it: then the page has none.
       const hadFocus = activeElement === body || element.contains(activeElement)
-      leaveBehind(element)
-      if (hadFocus) giveBack(trail)
+      animateExit(element)
+      if (hadFocus) restoreFocus(trail)
     }
   }, [coverScreen, trail])
 
@@ -106,7 +106,7 @@ function getTrail(): Trail {
  * The opener may have gone, or be disabled by now. Then what it stood in takes the focus, so that keyboards go on from
  * there and not from the top of the page.
  */
-function giveBack(trail: Trail) {
+function restoreFocus(trail: Trail) {
   for (const element of trail) {
     focus(element)
     if (document.activeElement === element) return

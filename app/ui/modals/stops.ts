@@ -1,5 +1,5 @@
-// Where a sheet stands, and what a finger does to it, on phones and in browsers alike. An offset is how far the
-// sheet stands below its highest place.
+// The snap points of a bottom sheet, here its stops, and what a finger does to it, on phones and in browsers alike. An
+// offset is how far the sheet stands below its highest place.
 
 export type Manner = {
   /** Where the top of an expandable sheet rests first, in points from the top. */

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native'
 import { MovingView } from './MovingView'
-import { type SharedNumber, useMapped } from './sharedNumber'
+import { type SharedNumber, useInterpolated } from './sharedNumber'
 
 type Props = ViewProps & {
   /** How much of its foot is gone. */
@@ -14,7 +14,7 @@ type Props = ViewProps & {
  * in it as far.
  */
 export function ClippedView({ cut, maxCut, style, children, ...props }: Props) {
-  const up = useMapped(cut, [0, maxCut], [0, -maxCut])
+  const up = useInterpolated(cut, [0, maxCut], [0, -maxCut])
   return (
     <MovingView {...props} isSteady translateY={up} style={[style, { overflow: 'hidden' }]}>
       <MovingView isSteady translateY={cut}>

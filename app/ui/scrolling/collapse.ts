@@ -1,4 +1,5 @@
-/** How much of a bar a list has pushed away: 0 while it shows, its height when it is gone. */
+// The clamped scroll of a collapsing bar is how much of it a list has pushed away: 0 while it shows, its height when it
+// is gone.
 
 /** Follows a scroll in either direction at once, however far the list has come. */
 export function follow(hidden: number, change: number, height: number) {

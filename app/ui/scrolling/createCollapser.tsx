@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { getDisplayName } from '../getDisplayName'
-import { type SharedNumber, useMapped } from './sharedNumber'
+import { type SharedNumber, useInterpolated } from './sharedNumber'
 import { type Collapser, useCollapser } from './useCollapser'
 
 export type CollapserProps = Collapser & {
@@ -10,7 +10,7 @@ export type CollapserProps = Collapser & {
 }
 
 /**
- * Hides a bar of this height while a list is scrolled down, and brings it back as soon as it is scrolled up.
+ * Collapses a bar of this height while a list is scrolled down, and brings it back as soon as it is scrolled up.
  * The component gives `onScroll` to its `AnimatedList`, and draws the bar as a `MovingView`.
  */
 export function createCollapser<Own extends object>(
@@ -24,8 +24,8 @@ export function createCollapser<Own extends object>(
       <Component
         {...props}
         {...collapser}
-        collapserTranslate={useMapped(clampedScroll, [0, height], [0, -height])}
-        collapserOpacity={useMapped(clampedScroll, [0, height], [1, 0])}
+        collapserTranslate={useInterpolated(clampedScroll, [0, height], [0, -height])}
+        collapserOpacity={useInterpolated(clampedScroll, [0, height], [1, 0])}
       />
     )
   }

@@ -1,8 +1,8 @@
-/** Numbers that go their way by themselves, one step a frame. Each gives a function that ends it early. */
+// Animations of a number, one step a frame. Each gives the function that cancels it.
 
 type Glide = { duration: number; onStep: (value: number) => void }
 
-/** Goes from `start` to `end`, ever faster. */
+/** Eases in: goes from `start` to `end`, ever faster. */
 export const glide = (start: number, end: number, { duration, onStep }: Glide) =>
   run((time) => {
     const share = Math.min(time / duration, 1)
@@ -10,15 +10,15 @@ export const glide = (start: number, end: number, { duration, onStep }: Glide) =
     return share < 1
   })
 
-type Coast = { onStep: (value: number) => void; onRest?: () => void }
+type Decay = { onStep: (value: number) => void; onRest?: () => void }
 
 /** What is left of the velocity after each millisecond: the phones' own lists slow down like that. */
 const DECELERATION = 0.998
 /** In points a second: anything slower looks still. */
 const MIN_VELOCITY = 10
 
-/** Goes on from `start` with a velocity in points a second, ever slower. */
-export const coast = (start: number, velocity: number, { onStep, onRest }: Coast) =>
+/** Like `withDecay`: goes on from `start` with a velocity in points a second, ever slower. */
+export const decay = (start: number, velocity: number, { onStep, onRest }: Decay) =>
   run((time) => {
     const left = Math.exp((DECELERATION - 1) * time)
     onStep(start + (velocity / 1000 / (1 - DECELERATION)) * (1 - left))

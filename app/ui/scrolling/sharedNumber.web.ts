@@ -17,15 +17,19 @@ export function makeSharedNumber(value: number) {
   }
 }
 
-export const useMapped: typeof phone.useMapped = (moving, [from, until], [first, last]) =>
+export const useInterpolated: typeof phone.useInterpolated = (
+  number,
+  [from, until],
+  [first, last],
+) =>
   useMemo(() => {
     const map = (value: number) => {
       const share = Math.min(Math.max((value - from) / (until - from), 0), 1)
       return first + share * (last - first)
     }
     return {
-      get: () => map(moving.get()),
-      addListener: (id, listener) => moving.addListener(id, (value) => listener(map(value))),
-      removeListener: moving.removeListener,
+      get: () => map(number.get()),
+      addListener: (id, listener) => number.addListener(id, (value) => listener(map(value))),
+      removeListener: number.removeListener,
     }
-  }, [moving, from, until, first, last])
+  }, [number, from, until, first, last])

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
-import { useHasShown } from '../tabs/DrawnAhead'
+import { useHasShown } from '../tabs/Prerendered'
 
 /**
- * Lists of packages tell of their end once for each length. The page that was asked for then may have failed, or had
- * nothing to show: so this asks again as soon as there is a next one to ask for.
+ * `FlatList` and its like tell of their end once for each length. The page that was asked for then may have failed, or
+ * had nothing to show: so this asks again as soon as there is a next one to ask for.
  */
 export function useEndReached(items: readonly unknown[], onEndReached?: () => void) {
   const ended = useRef<readonly unknown[]>(undefined)

@@ -14,8 +14,8 @@ type Move = {
 }
 
 /**
- * Moves elements along one way in a browser. Its compositor does it, whatever else the page is busy with, and
- * interrupted they go on from where they are.
+ * Moves elements along one way with the Web Animations API. The browser's compositor does it, whatever else the page is
+ * busy with, and interrupted they go on from where they are.
  */
 export function createSlide(parts: readonly Part[], first: number) {
   let start = first

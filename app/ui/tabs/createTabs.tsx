@@ -2,8 +2,8 @@ import { type ComponentType, memo, type ReactNode, useCallback, useState } from 
 import { View } from 'react-native'
 import { unprefix } from '../../core/texts/text'
 import { getDisplayName } from '../getDisplayName'
-import { DrawnAhead, ShowsContext } from './DrawnAhead'
 import { Pager } from './Pager'
+import { Prerendered, ShowsContext } from './Prerendered'
 import { TabHeader, type TabRoute } from './TabHeader'
 import { tabLayout } from './tabLayout'
 import { useLastTab } from './useLastTab'
@@ -91,9 +91,9 @@ export function createTabs<Own extends object, Options extends object = object>(
         return (
           Scene && (
             <ShowsContext value={key === keys[index] || key === revealed}>
-              <DrawnAhead>
+              <Prerendered>
                 <Scene {...props} {...options} {...bindKeyed(options, key)} />
-              </DrawnAhead>
+              </Prerendered>
             </ShowsContext>
           )
         )

@@ -1,7 +1,7 @@
 import { getWindow } from '../../platform/device'
 import type { WindowMetrics } from '../../platform/metrics'
 
-/** A function that gives what `make` builds from the window: the same value until its size changes. */
+/** Memoises what `make` builds from the window, until its size changes. */
 export function fromWindow<T>(make: (window: WindowMetrics) => T): () => T {
   let made: { window: WindowMetrics; value: T } | undefined
   return () => {

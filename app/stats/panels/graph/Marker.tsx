@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../../core/colors'
-import { Gliding } from '../../../ui/Gliding'
+import { TransitionView } from '../../../ui/TransitionView'
 import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
 import { Line, Svg } from '../../../ui/vector'
@@ -54,13 +54,13 @@ export function Marker({ chart, color, label, describe }: Props) {
   })
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Gliding {...glide(FADE_OUT.highlight)} style={[styles.highlight, { left: x }]}>
+      <TransitionView {...glide(FADE_OUT.highlight)} style={[styles.highlight, { left: x }]}>
         <Svg width={1} height={HEIGHT}>
           <Line y1={10} y2={260} stroke={color} strokeWidth={2} strokeDasharray="10 5" />
         </Svg>
-      </Gliding>
+      </TransitionView>
       <View style={[styles.dot, { left: x - 8, top: y - 8, backgroundColor: color }]} />
-      <Gliding
+      <TransitionView
         {...glide(FADE_OUT.tooltip)}
         style={[
           styles.tooltip,
@@ -71,7 +71,7 @@ export function Marker({ chart, color, label, describe }: Props) {
         <Text aria-hidden style={styles.text}>
           {text}
         </Text>
-      </Gliding>
+      </TransitionView>
       <View
         accessible
         role="slider"

@@ -8,7 +8,7 @@ import type { AppState } from '../../../state'
 import { getItems } from '../../../state/lists/listView'
 import { useConfetti } from '../../../ui/confetti/useConfetti'
 import { FittedText } from '../../../ui/FittedText'
-import { Late } from '../../../ui/Late'
+import { LowPriority } from '../../../ui/LowPriority'
 import { gradient } from '../../../ui/theme/gradient'
 import {
   bodyLineHeightMultiplier,
@@ -80,9 +80,9 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       </Rising>
       <View style={[styles.media, { height: card.height + 8 }]}>
         {myMedia.length > 0 && (
-          <Late>
+          <LowPriority>
             <RandomRow ids={myMedia} itemWidth={card.width} itemHeight={card.height} delay={500} />
-          </Late>
+          </LowPriority>
         )}
         <View style={styles.shade} />
       </View>

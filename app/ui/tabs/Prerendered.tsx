@@ -5,8 +5,8 @@ export const ShowsContext = createContext(true)
 
 const HasShownContext = createContext(true)
 
-/** Tabs are drawn ahead, or the first swipe would stand still. Another `key` makes what is in here wait anew. */
-export function DrawnAhead({ children }: { children: ReactNode }) {
+/** Tabs are prerendered, or the first swipe would stand still. Another `key` makes what is in here wait anew. */
+export function Prerendered({ children }: { children: ReactNode }) {
   const shows = useContext(ShowsContext)
   const [hasShown, setHasShown] = useState(shows)
   if (shows && !hasShown) setHasShown(true)

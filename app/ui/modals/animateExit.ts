@@ -1,10 +1,10 @@
 const DURATION = 250
 
 /**
- * Lets an open sheet slide away although its owner has removed it: its elements come back for as long as it takes.
- * For browsers, to be called while the sheet is still in the page.
+ * The exit animation of a sheet that its owner has unmounted while it was open: its elements come back for as long as it
+ * takes. For browsers, to be called while the sheet is still in the page.
  */
-export function leaveBehind(dialog: HTMLElement) {
+export function animateExit(dialog: HTMLElement) {
   const screen = dialog.popover ? document.body : dialog.parentElement
   const backdrop = dialog.firstElementChild
   // Its room is around it.

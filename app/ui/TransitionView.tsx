@@ -2,14 +2,14 @@ import type { ViewProps, ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
 type Props = ViewProps & {
-  /** It glides to these whenever they change. */
   to: Pick<ViewStyle, 'opacity' | 'transform' | 'width'>
   /** Milliseconds. */
   duration: number
   delay?: number
 }
 
-export const Gliding = ({ to, duration, delay = 0, style, ...props }: Props) => (
+/** Changes of `to` are transitions, as in CSS. */
+export const TransitionView = ({ to, duration, delay = 0, style, ...props }: Props) => (
   <Animated.View
     {...props}
     style={[
