@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { join } from '../core/actions'
+import { promptSignUp } from '../core/actions'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { DefaultMediaGrid } from '../media/grid/grids'
@@ -58,7 +58,7 @@ function Invitation() {
         accessibilityRole="link"
         variant="primary"
         label={t('home.following_media.login_action')}
-        onPress={() => dispatch(join())}
+        onPress={() => dispatch(promptSignUp())}
       />
     </>
   )

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { join, openToggle, UPLOAD_PENDING, UPLOAD_PENDING_CANCEL } from '../core/actions'
+import { openToggle, promptSignUp, UPLOAD_PENDING, UPLOAD_PENDING_CANCEL } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import { getUploadMode } from '../core/config'
 import { onIncomingFiles } from '../platform/incomingFiles'
@@ -48,7 +48,7 @@ export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }
   }
   const handleJoin = () => {
     setIsOpen(false)
-    dispatch(join())
+    dispatch(promptSignUp())
   }
   return (
     <ShareLoginPrompt

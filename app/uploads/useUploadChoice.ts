@@ -3,9 +3,9 @@ import { useStore } from 'react-redux'
 import {
   type Action,
   closeToggle,
-  join,
   navigate,
   openToggle,
+  promptSignUp,
   UPLOAD_LIMIT_CHECK,
 } from '../core/actions'
 import { logToSnowplow } from '../core/analytics/track'
@@ -23,7 +23,7 @@ export function useUploadChoice() {
     const state = getState()
     // Uploads that wait for their owner to come back are nobody else's to see.
     if (!isSignedIn(state)) {
-      dispatch(join())
+      dispatch(promptSignUp())
       dispatch(openToggle('likeCTA'))
     } else if (isUploading(state)) dispatch(navigate('Upload'))
     else if (hasProfile(state) && !canUpload(state)) dispatch(navigate('Me', { tab: 'media' }))

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { CHALLENGE_INTEREST, join, type ToggleMeta } from '../core/actions'
+import { CHALLENGE_INTEREST, promptSignUp, type ToggleMeta } from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import type { Id } from '../core/api'
 import { colors } from '../core/colors'
@@ -113,7 +113,7 @@ function getPreview(state: AppState, { icon, mediaId, userId }: ToggleMeta, inte
 
 export default connect(mapState, {
   setChallengeInterest: (id: Id) => ({ type: CHALLENGE_INTEREST, id }) as const,
-  navigateAuth: join,
+  navigateAuth: promptSignUp,
 })(LikePrompt)
 
 const { spacing } = units

@@ -37,7 +37,10 @@ jest.mock('expo-screen-orientation', () => ({
 
 type Visit = { params?: Params; text: string }
 
-/** How each screen is entered, and a text of the shown record to wait for. The splash leads on by itself. */
+/**
+ * How each screen is entered, and a text or a photo's title to wait for: one that came from the service, wherever there is
+ * any. The splash leads on by itself.
+ */
 const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Home: { text: 'Tomás Belmonte' },
   CommunityHub: { text: 'Leaderboard' },
@@ -52,9 +55,9 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   Blog: { params: { id: '501' }, text: 'Ten photos for a rainy day' },
   Collection: { params: { id: 'yirmed1' }, text: 'A year in photos' },
   Challenge: { params: { id: '401' }, text: 'Animal Neighbours' },
-  Downloads: { text: 'Your Downloads' },
-  FeaturedUploads: { text: 'Featured uploads' },
-  Likes: { text: 'Your likes' },
+  Downloads: { text: 'Over the green hills' },
+  FeaturedUploads: { text: 'Colourful paint brushes' },
+  Likes: { text: 'Cheetah sitting in tall grass' },
   Media: { params: { id: '10003' }, text: 'amritsar' },
   MeetupEvent: { params: { id: '302' }, text: 'Swimming Stadium Pier' },
   MeetupTicketScan: { params: { id: '301' }, text: 'Point the camera at the ticket’s QR code' },
@@ -65,8 +68,8 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   },
   PostEdit: { params: { id: '10' }, text: 'What would you like to share?' },
   User: { params: { id: '7' }, text: 'Twenty years of birds, one year of clouds.' },
-  UserLikes: { params: { id: '7' }, text: 'Tomás’s likes' },
-  UserFeaturedUploads: { params: { id: '7' }, text: 'Tomás’s featured uploads' },
+  UserLikes: { params: { id: '7' }, text: 'Low tide at the abbey' },
+  UserFeaturedUploads: { params: { id: '7' }, text: 'Cat playing with a ball of wool' },
   Search: { params: { terms: 'nature' }, text: 'Results for “nature”' },
   MonthlyStats: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
   MilestoneCelebration: { params: { id: '2500000' }, text: '2.5 million' },
@@ -111,7 +114,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // The app reads the address of its service as it loads.
   const { Root } = await import('../../app/shell/start/Root')
   const { restored, store } = await import('../../app/shell/start/start')
-  const { back, join, navigate } = await import('../../app/core/actions')
+  const { back, promptSignUp, navigate } = await import('../../app/core/actions')
   const { getActiveRoute } = await import('../../app/core/navigation/state')
 
   const getRoute = () => getActiveRoute(store.getState().nav)
@@ -140,7 +143,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   await press('More details')
   await find((view) => view.getByText('More information'))
 
-  await dispatch(join())
+  await dispatch(promptSignUp())
   await dispatch(navigate('Login'))
   fireEvent.changeText(await find((view) => view.getByLabelText('Email')), 'maya@example.com')
   fireEvent.changeText(front().getByLabelText('Password'), 'blue-harbour')
@@ -151,7 +154,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   for (const [name, { params, text }] of Object.entries(visits) as [ScreenName, Visit][]) {
     await dispatch(navigate(name, params))
     expect(getRoute().routeName).toBe(name)
-    await find((view) => view.getAllByText(text))
+    await find((view) => view.queryAllByText(text)[0] ?? view.getAllByLabelText(text))
     await waitFor(() => expect(openRequests).toBe(0), longWait)
     checkConsole()
     await dispatch(back())

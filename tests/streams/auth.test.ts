@@ -8,10 +8,10 @@ import {
   COME_BACK,
   getMe,
   getMeLikes,
-  join,
   jumpTo,
   MEDIA_GET,
   navigate,
+  promptSignUp,
   REHYDRATE,
   UPLOAD_ACCEPT,
 } from '../../app/core/actions'
@@ -87,7 +87,7 @@ test.each<Action>([
   app.dispatch({ type: REHYDRATE, payload: {} })
   app.dispatch(navigate('Home'))
   app.dispatch(navigate('Media', { id: '7' }))
-  app.dispatch(join())
+  app.dispatch(promptSignUp())
   app.dispatch(navigate('Login'))
   await app.settle(3000)
   app.actions.length = 0
@@ -115,7 +115,12 @@ test('every screen that a visitor has opened shows what the new member may see',
     },
   })
   app.dispatch({ type: REHYDRATE, payload: {} })
-  const ways = [jumpTo('CommunityHub'), navigate('User', { id: '8' }), navigate('Blog'), join()]
+  const ways = [
+    jumpTo('CommunityHub'),
+    navigate('User', { id: '8' }),
+    navigate('Blog'),
+    promptSignUp(),
+  ]
   for (const way of ways) {
     app.dispatch(way)
     await app.settle(3000)

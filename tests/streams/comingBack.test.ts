@@ -1,8 +1,8 @@
 import {
   AUTH_IN,
   homeFilterChange,
-  join,
   navigate,
+  promptSignUp,
   REHYDRATE,
   refreshMe,
   SETTINGS_CHANGE,
@@ -48,7 +48,7 @@ async function open() {
   }
   app.dispatch({ type: REHYDRATE, payload: {} })
   app.dispatch(navigate('Home'))
-  app.dispatch(join())
+  app.dispatch(promptSignUp())
   await signIn()
   app.dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '9' })
   app.dispatch(homeFilterChange('following'))

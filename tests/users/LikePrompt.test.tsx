@@ -2,9 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import {
   CHALLENGE_INTEREST,
-  join,
   mediaResponse,
   openToggle,
+  promptSignUp,
   type ToggleMeta,
 } from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
@@ -38,5 +38,5 @@ test.each<{ meta: ToggleMeta; action: string; label: string; challenge?: string 
   )
   const interests = app.actions.filter(({ type }) => type === CHALLENGE_INTEREST)
   expect(interests).toEqual(challenge ? [{ type: CHALLENGE_INTEREST, id: challenge }] : [])
-  expect(app.actions).toContainEqual(join())
+  expect(app.actions).toContainEqual(promptSignUp())
 })

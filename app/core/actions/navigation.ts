@@ -33,7 +33,7 @@ const read = (params: Params) => mapValues(params, (value, name) => withTextId(n
 export const navigate = (routeName: RouteName, params?: Params) =>
   ({ type: NAVIGATE, routeName, ...(params && { params: read(params) }) }) as const
 /** Asks a visitor to join, on the way to something that only members have. */
-export const join = () => ({ type: NAVIGATE, routeName: 'Auth', isInvited: true }) as const
+export const promptSignUp = () => ({ type: NAVIGATE, routeName: 'Auth', isInvited: true }) as const
 /** Asks a visitor to sign in, and then opens what only members may. */
 export const signInFor = ({ routeName, params }: Wanted) =>
   ({ type: NAVIGATE, routeName: 'Auth', wanted: { routeName, params } }) as const

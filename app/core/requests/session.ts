@@ -1,4 +1,4 @@
-import { AUTH_OUT, join } from '../actions'
+import { AUTH_OUT, promptSignUp } from '../actions'
 import type { RouteName } from '../navigation/routes'
 import type { StoreHandle } from '../store'
 import type { Failure } from './failure'
@@ -33,6 +33,6 @@ export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteNam
 /** The same for what people have just done: a step back from the sign-in leads there too, and to what they wrote. */
 export function rejoinIfRefused(store: StoreHandle, failure: Failure): boolean {
   if (!signOutIfRefused(store, failure)) return false
-  store.dispatch(join())
+  store.dispatch(promptSignUp())
   return true
 }

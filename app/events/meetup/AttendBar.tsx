@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { join, navigate } from '../../core/actions'
+import { navigate, promptSignUp } from '../../core/actions'
 import type { Id } from '../../core/api'
 import { EXPERIMENTAL } from '../../core/config'
 import { useTranslation } from '../../core/texts/translation'
@@ -61,7 +61,7 @@ function GuestButtons({ meetup, attendance, onShowTicket }: Props) {
   const handlePress = () => {
     if (isSignedIn) return open(isGoing ? 'leaving' : 'joining')
     onMeetupInterest()
-    dispatch(join())
+    dispatch(promptSignUp())
   }
   return (
     <>

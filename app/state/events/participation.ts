@@ -20,7 +20,10 @@ import type { Me } from '../users/me'
 export type Participation = {
   readonly challengeInterest?: Id
   readonly meetupInterest?: Id
-  /** The service has told the member about that meetup: a visitor isn't told who has joined. */
+  /**
+   * The page of that meetup was loaded again after the sign-in (`core/navigation/navigationStream`): a visitor isn't told
+   * who has joined.
+   */
   readonly isMeetupKnown?: boolean
   /** Pictures of tickets by meetup, as data addresses; null when there is none. */
   readonly meetupTickets?: ByKey<string | null>

@@ -43,10 +43,11 @@ export type Results = {
   /** Of the last page that was loaded. */
   readonly pagination?: Pagination
   readonly requesting: boolean
+  /** The last request brought nothing: there was no more to find, or it went wrong. */
   readonly failed: boolean
-  /** Why it failed. */
+  /** What people read then. */
   readonly message?: Label
-  /** The last request got no proper answer. Finding nothing is one. */
+  /** It went wrong. */
   readonly isBroken?: boolean
 }
 

@@ -70,8 +70,9 @@ type Kind<R> = {
   run: Run
   more: More
   onLoad: (key: string, body: Answer<R>) => Action
+  /** `isEnd`: nothing went wrong, there only is nothing more. */
   onFail: (key: string, message: Label, isEnd?: boolean) => Action
-  onEnd: (key: string) => Action
+  onFirstPage: (key: string) => Action
 }
 
 const photos: Kind<Medium> = {
@@ -82,7 +83,7 @@ const photos: Kind<Medium> = {
   more: SEARCH_MORE,
   onLoad: searchResponse,
   onFail: searchFailure,
-  onEnd: searchOk,
+  onFirstPage: searchOk,
 }
 const users: Kind<User> = {
   vertical: 'users',
@@ -92,7 +93,7 @@ const users: Kind<User> = {
   more: SEARCH_USER_MORE,
   onLoad: searchUserResponse,
   onFail: searchUserFailure,
-  onEnd: searchUserOk,
+  onFirstPage: searchUserOk,
 }
 const videos: Kind<Medium> = {
   vertical: 'videos',
@@ -102,7 +103,7 @@ const videos: Kind<Medium> = {
   more: SEARCH_VIDEO_MORE,
   onLoad: searchVideoResponse,
   onFail: searchVideoFailure,
-  onEnd: searchVideoOk,
+  onFirstPage: searchVideoOk,
 }
 
 const runs = { photos: searchRun, users: searchUserRun, videos: searchVideoRun }
@@ -128,7 +129,16 @@ const searchStream: Stream = (actionStream, store, request) => {
     }
   }
 
-  function serve<R>({ vertical, template, start, run, more, onLoad, onFail, onEnd }: Kind<R>) {
+  function serve<R>({
+    vertical,
+    template,
+    start,
+    run,
+    more,
+    onLoad,
+    onFail,
+    onFirstPage,
+  }: Kind<R>) {
     const getResults = (key: string) => getFound(key)?.[vertical] ?? noResults
     /** People have none. */
     const getFilters = (key: string) => (vertical === 'users' ? undefined : getFound(key)?.filters)
@@ -175,7 +185,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       asked.set(query.key, new Set(asked.get(query.key)).add(vertical))
       const isLoaded = await load(query)
       if (query.page) return
-      if (isLoaded) dispatch(onEnd(query.key))
+      if (isLoaded) dispatch(onFirstPage(query.key))
       runOthers(query)
     }
 

@@ -6,10 +6,10 @@ import {
   AUTH_OUT,
   back,
   comeBack,
-  join,
   jumpTo,
   leaveRoute,
   navigate,
+  promptSignUp,
   REHYDRATE,
   setParams,
   signInFor,
@@ -111,7 +111,7 @@ test.each<{ open: readonly RouteName[]; action: Action; shows: string; why: stri
 })
 
 const login = navigate('Login')
-const media = [navigate('Home'), navigate('Media'), join()]
+const media = [navigate('Home'), navigate('Media'), promptSignUp()]
 
 test.each<[string, readonly Action[], string]>([
   ['leads back to where someone was asked to join', [], 'Home Media Signup'],
@@ -130,12 +130,12 @@ test.each<[string, readonly Action[], string]>([
   ],
   [
     'begins anew for those who are asked to join',
-    [login, navigate('User'), join()],
+    [login, navigate('User'), promptSignUp()],
     'Home Me User Signup',
   ],
   [
     'leads to the last place where someone was asked',
-    [navigate('User'), join(), comeBack()],
+    [navigate('User'), promptSignUp(), comeBack()],
     'Home Me User',
   ],
 ])('the auth stack %s', (_, actions, shows) => {
@@ -158,7 +158,7 @@ test.each<{ asked: readonly Action[]; shows: string; params?: Params; why: strin
     why: 'where the session ended',
   },
   {
-    asked: [...likes, navigate('Notifications'), out, redirect('Auth'), join()],
+    asked: [...likes, navigate('Notifications'), out, redirect('Auth'), promptSignUp()],
     shows: 'Home Likes Notifications',
     why: 'where the session ended, whatever else is refused',
   },
