@@ -125,7 +125,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       show(upload)
       const challenge = target.challenge_id
       if (challenge) dispatch({ type: UPLOAD_META_CHALLENGE_ADD, id, challenge })
-      await addNotes(upload)
+      await addMetadata(upload)
     } catch (error) {
       const reason = `${t('streams.upload.failed_to_start_msg')} ${error}`
       dispatch({ type: UPLOAD_FAIL, payload: [`[${getFileName(upload.file)}]: ${reason}`] })
@@ -144,7 +144,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   }
 
   /** What the photographer wrote into the file needn't be typed again. */
-  async function addNotes(upload: Upload) {
+  async function addMetadata(upload: Upload) {
     const { id, file } = upload
     const { keywords, title } = await readPhotoMetadata(file.path, file.exif)
     if (isGone(upload)) return
