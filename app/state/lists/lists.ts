@@ -218,8 +218,8 @@ const list = <Get extends ListGet, const O extends Options>(
 ) => ({ get, load, fail, path, ...options })
 
 /**
- * Every paginated list but those of `search` and `curatedMedia`, under its key in the state. A row is all that a list needs, beside a place for its records:
- * the slice, the requests and the selectors read it here.
+ * Every paginated list but those of `search` and `curatedMedia`, under its key in the state. A row is all that a list
+ * needs, beside a place for its records: the slice, the requests and the selectors read it here.
  */
 export const lists = {
   blogs: list(

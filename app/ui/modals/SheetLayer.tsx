@@ -47,8 +47,7 @@ type Turn = () => void
 
 /**
  * The queue of covers over one place: the first shows, the others wait until it has gone. iOS refuses a second one for
- * good.
- * Within a cover is another place.
+ * good. Within a cover is another place.
  */
 const Queue = createContext<Turn[]>([])
 
