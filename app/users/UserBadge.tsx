@@ -183,7 +183,7 @@ function SecondLine({ user = {}, viewMode, open, ...props }: Omit<WordsProps, 'f
       )
     case 'reaction': {
       const views = shortenLargeNumber(user.image_views_all_time ?? 0)
-      return <Text style={styles.secondary}>{`${views} ${t('common.views').toLowerCase()}`}</Text>
+      return <Text style={styles.secondary}>{t('stats.leaderboard.views', { count: views })}</Text>
     }
     case 'comment':
       return subtitle && <Text style={styles.comment}>{subtitle}</Text>

@@ -4,7 +4,7 @@ import { sayTo } from '../../app/stats/stories/sayTo'
 test.each([
   ['en_us', 'monthlystats.intro.title', 'Hi!'],
   ['es_es', 'monthlystats.intro.title', '¡Hola!'],
-  ['fr_fr', 'monthlystats.intro.title', 'Bonjour !'],
+  ['fr_fr', 'monthlystats.intro.title', 'Bonjour !'],
   ['ru_ru', 'monthlystats.leaderboard.title', 'Смотрите, чего вы достигли'],
   ['zh_cn', 'monthlystats.intro.title', '你好！'],
   ['zh_cn', 'yearinreview.upload_cta.title', '准备好迎接新的一年了吗？'],

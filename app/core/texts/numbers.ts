@@ -1,4 +1,4 @@
-import type { Label } from './translation'
+import i18n, { type Label } from './translation'
 
 export const bigNumberShorthand = ['k', 'M', 'B', 'T', 'Qa', 'Qi', 'Sx', 'Sp']
 export const byteShorthand = ['kB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB']
@@ -17,11 +17,9 @@ export function shortenLargeNumber(
   return `${number < 0 ? '-' : ''}${rounded}${suffixes[step]}`
 }
 
-/** 1234567.1234 becomes "1,234,567.1234". */
-export function numberWithCommas(number: number) {
-  const [whole = '', ...fraction] = String(number).split('.')
-  return [whole.replace(/\B(?=(\d{3})+(?!\d))/g, ','), ...fraction].join('.')
-}
+/** 1234567 becomes "1,234,567", or "1.234.567" where a comma begins the fraction. */
+export const numberWithCommas = (number: number) =>
+  number.toLocaleString(i18n.language.replace('_', '-'), { maximumFractionDigits: 20 })
 
 /** The label that says "1st", "2nd" and so on; `t` takes the number as `count`. */
 export function ordinalSuffix(number: number): Label {
