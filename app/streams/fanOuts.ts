@@ -151,7 +151,7 @@ const fanOuts = [
     ({ id }) => [
       { type: CHALLENGE_INFO_GET, id },
       // Others have handed in something meanwhile, or the same person.
-      { ...getChallengeMedia(id), again: true },
+      { ...getChallengeMedia(id), refetch: true },
       { type: CHALLENGE_WINNER_GET, id },
       { type: CHALLENGE_PHOTOGRAPHERS_GET, id },
       { type: CHALLENGE_PRIZES_GET, id },
@@ -168,7 +168,7 @@ const fanOuts = [
       failed: COMMUNITY_POST_FAIL_MULTI,
     },
     // A new comment may be the reason to come back.
-    ({ id }) => [getCommunityPostDetails(id), { ...getPostComments(id), again: true }],
+    ({ id }) => [getCommunityPostDetails(id), { ...getPostComments(id), refetch: true }],
   ),
   createFanOut(
     { get: MEETUPEVENTS_PAGE_GET, loaded: MEETUPEVENTS_PAGE_LOAD, failed: MEETUPEVENTS_PAGE_FAIL },
@@ -240,8 +240,8 @@ const fanOuts = [
     },
     // Whoever looks again wants to see what is new.
     () => [
-      { ...getNotifications(), again: true },
-      { ...getNotificationsCommunity(), again: true },
+      { ...getNotifications(), refetch: true },
+      { ...getNotificationsCommunity(), refetch: true },
     ],
   ),
   createFanOut(

@@ -74,13 +74,13 @@ export const createListStream =
     let resets = 0
 
     function isNeeded(action: Action<Get>) {
-      const isAgain = 'again' in action && action.again
+      const isRefetch = 'refetch' in action && action.refetch
       const twin = Array.from(pending).find((asked) => isEqual(asked.action, action))
       if (twin) {
-        if (isAgain) twin.isStale = true
+        if (isRefetch) twin.isStale = true
         return false
       }
-      if (!isHeld(store.getState(), action) || isAgain) return true
+      if (!isHeld(store.getState(), action) || isRefetch) return true
       return !isEqual(last?.action, action) && isAskedAnew(action)
     }
 
@@ -97,7 +97,7 @@ export const createListStream =
       const isSamePerson = watchPerson(store)
       const state = store.getState()
       const before = { resets, wasHeld: isHeld(state, action), wasNext: isNext(state, action) }
-      const isRefresh = 'anew' in action
+      const isRefresh = 'userRefresh' in action
       if (isRefresh) {
         const payload = [t('common.load_failed'), t('common.offline_waiting')]
         store.dispatch({ type: ALERT_RETRACT, payload })

@@ -34,8 +34,12 @@ const createStream = (key: ListKey, row: ListRow) =>
     isNext: (state, { page = 1, ...action }) =>
       page === 1 || !!getList(state, key, idOf(action)).pages[page - 1],
     isAskedAnew: ({ page }) => !!row.perishable || !!page,
-    onLoad: (loaded, { page = 1, meta, anew }) =>
-      toAction(row.load, { payload: endIfStuck(loaded, page), meta, ...(anew && { anew }) }),
+    onLoad: (loaded, { page = 1, meta, userRefresh }) =>
+      toAction(row.load, {
+        payload: endIfStuck(loaded, page),
+        meta,
+        ...(userRefresh && { userRefresh }),
+      }),
     onFail: (failure, { meta }) =>
       toAction(row.fail, { ...failure, ...(row.noAuthRedirect && { redirect: null }), meta }),
   })

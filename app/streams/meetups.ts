@@ -32,7 +32,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
 
   /** The user is one of them now, or no longer. */
-  const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), again: true })
+  const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), refetch: true })
 
   async function onJoin({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_JOIN>) {
     if (undo) return

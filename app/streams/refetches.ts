@@ -35,7 +35,7 @@ export function getRefill(state: AppState, key: ListKey, id?: Id): Action[] {
 
 /** A list that is held stays as it is until the answer comes. */
 export const refetch = (key: ListKey, page: number, id?: Id): Action =>
-  toAction(lists[key].get, { meta: { ...(id && { id }), retry: true }, page, again: true })
+  toAction(lists[key].get, { meta: { ...(id && { id }), retry: true }, page, refetch: true })
 
 /** How many records are asked for in one go. */
 const MAX_IDS = 100

@@ -116,7 +116,7 @@ test.each<[string, Action[], items: string, next: number, 'ready' | 'loading' | 
       { type: ME_LIKES_ADD, id: 'c' },
       refreshMeLikes(),
       { type: ME_LIKES_ADD, id: 'd' },
-      { ...likes(1, 'a'), anew: true },
+      { ...likes(1, 'a'), userRefresh: true },
     ],
     'da',
     2,

@@ -3,7 +3,7 @@ import type { Id } from '../api'
 /** Makers of the creators that ask for records and lists. Without a page, for a list's first, if it isn't held. */
 
 const paged = (page?: number) => (page ? { page } : {})
-const refreshed = { page: 1, again: true, anew: true } as const
+const refreshed = { page: 1, refetch: true, userRefresh: true } as const
 /** For a list that is never shown as it was. */
 export const fromScratch = () =>
   ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const

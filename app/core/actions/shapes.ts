@@ -25,13 +25,13 @@ export type ListRequest<Meta = Retry> = {
   /** Drops what is held and loads anew. */
   refreshData?: true
   /** Refetches a page that is held. Until the answer comes, the list stays as it is. */
-  again?: true
+  refetch?: true
   /** The user refreshes the whole list: the answer takes its place, and they are told if none comes. */
-  anew?: true
+  userRefresh?: true
   /** Makes a refresh differ from the one before. */
   requestTime?: string
 }
-export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta; anew?: true }
+export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta; userRefresh?: true }
 /** `isHeld`: the page is there from before, and nobody waits for the new one. */
 export type ListFailure<Meta = Retry> = Redirect & { meta: Meta; isHeld?: boolean }
 

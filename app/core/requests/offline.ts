@@ -28,14 +28,15 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
 
   /** Who refreshes a list is told that it has to wait. When it comes, they may read elsewhere in it, and stay there. */
   function wait(action: Action) {
-    const later = 'anew' in action ? toAction(action.type, omit(action, ['anew'])) : action
+    const later =
+      'userRefresh' in action ? toAction(action.type, omit(action, ['userRefresh'])) : action
     waiting.set(JSON.stringify(later), later)
   }
 
   return (action) => {
     if (!connected && isHeldOffline(action.type)) {
       if (mayWait(action)) wait(toLater(action))
-      if ('anew' in action) dispatch(alertError('global', t('common.offline_waiting')))
+      if ('userRefresh' in action) dispatch(alertError('global', t('common.offline_waiting')))
       return
     }
     if (action.type === CONNECTION_CHANGE) connected = action.payload

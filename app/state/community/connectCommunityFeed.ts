@@ -41,15 +41,15 @@ function fromState(state: AppState) {
 }
 
 /** Whoever comes back wants to see what is new, though the list is held. */
-const again =
+const refetched =
   <Get extends object>(get: (id: Id) => Get) =>
   (id: Id) =>
-    ({ ...get(id), again: true }) as const
+    ({ ...get(id), refetch: true }) as const
 
 const actions = {
-  onGetPosts: again(getCommunityPosts),
-  onGetPostsPinned: again(getCommunityPostsPinned),
-  onGetPostsFollowed: again(getCommunityPostsFollowed),
+  onGetPosts: refetched(getCommunityPosts),
+  onGetPostsPinned: refetched(getCommunityPostsPinned),
+  onGetPostsFollowed: refetched(getCommunityPostsFollowed),
   onRefreshPosts: refreshCommunityPosts,
   onRefreshPostsPinned: refreshCommunityPostsPinned,
   onRefreshPostsFollowed: refreshCommunityPostsFollowed,

@@ -53,17 +53,19 @@ type Handlers<S> = Record<string, (state: S, action: never) => S>
 /** What requests and the user do to a list. */
 function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }: ListRow) {
   const handlers: Handlers<List> = {
-    [get]: (state, { refreshData, anew }: Action<typeof get>) => {
+    [get]: (state, { refreshData, userRefresh }: Action<typeof get>) => {
       if (refreshData) return { ...state, pages: {} }
       // The answer may lack what is added from now on.
       const { 0: added, ...pages } = state.pages
-      return anew && added ? { ...state, pages: { ...pages, 1: getPage(1, state.pages) } } : state
+      return userRefresh && added
+        ? { ...state, pages: { ...pages, 1: getPage(1, state.pages) } }
+        : state
     },
     [LIST_WAIT]: (state, action: Action<typeof LIST_WAIT>) =>
       action.get === get ? overlay(state, { requesting: action.isWaiting }) : state,
-    [load]: (state, { payload, anew }: ListResult<{ id: Id }>) => ({
+    [load]: (state, { payload, userRefresh }: ListResult<{ id: Id }>) => ({
       ...withPage(
-        anew ? { ...state, pages: pick(state.pages, [0]) } : state,
+        userRefresh ? { ...state, pages: pick(state.pages, [0]) } : state,
         whole ? payload.data : payload.data.map(({ id }) => id),
         payload,
       ),
