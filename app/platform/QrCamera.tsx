@@ -1,13 +1,13 @@
 import { Camera, CameraView } from 'expo-camera'
 import { StyleSheet } from 'react-native'
 
-/** `missing`: there is none, or it doesn't start. */
+/** `missing`: the device has no camera, or it doesn't start. */
 export type CameraAccess = 'granted' | 'refused' | 'missing'
 
 /** Phones ask people once; after that only the phone's own settings help. */
 export const canAskAgain: boolean = false
 
-/** Asks for the camera, unless that is settled. */
+/** Asks for permission to use the camera, unless people have answered before. */
 export async function askForCamera(): Promise<CameraAccess> {
   const { granted } = await Camera.requestCameraPermissionsAsync()
   return granted ? 'granted' : 'refused'
@@ -19,7 +19,7 @@ type QrCameraProps = {
   onFail: (access: CameraAccess) => void
 }
 
-/** What the camera sees, as large as its parent. The camera runs while this is drawn. */
+/** The picture of the camera, as large as its parent. The camera runs while this is mounted. */
 export const QrCamera = ({ onRead, onFail }: QrCameraProps) => (
   <CameraView
     mute

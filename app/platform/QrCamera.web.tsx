@@ -4,13 +4,13 @@ import type * as phone from './QrCamera'
 
 export const canAskAgain: typeof phone.canAskAgain = true
 
-/** The browser asks as the camera starts. */
+/** The browser asks for permission when the camera starts. */
 export const askForCamera: typeof phone.askForCamera = async () => 'granted'
 
 /** Milliseconds between two looks at the picture. */
 const SCAN_DELAY = 150
 
-/** Reads the codes itself: few browsers can. */
+/** Decodes the QR codes in JavaScript, since few browsers can. */
 export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
   const video = useRef<HTMLVideoElement>(null)
   const handleRead = useEffectEvent(onRead)
@@ -34,14 +34,14 @@ export const QrCamera: typeof phone.QrCamera = ({ onRead, onFail }) => {
     async function start(element: HTMLVideoElement) {
       stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
       if (isOver) return stop()
-      // It was unplugged, or taken away in the browser's settings.
+      // The camera was unplugged, or its permission was withdrawn.
       stream.getTracks()[0]?.addEventListener('ended', handleFailure)
       element.srcObject = stream
       await element.play()
       look(element)
     }
     async function look(element: HTMLVideoElement) {
-      // A picture that can't be read tells nothing about the next.
+      // A frame that can't be decoded is skipped: the next one may be better.
       const [code] = await detector.detect(element).catch(() => [])
       if (isOver) return
       if (code) handleRead(code.rawValue)

@@ -1,5 +1,5 @@
 /**
- * Tells when the browser has filled in a field by itself. Until someone touches the page, Chrome shows such a text but
- * keeps it from the app. Phones hand over what they fill in like typed text. Gives the function that ends listening.
+ * Calls the listener when the browser has autofilled a field. Until someone touches the page, Chrome shows such a text
+ * but hides it from scripts. On phones autofill arrives like typed text. Returns an unsubscribe function.
  */
 export const onAutofill = (_listener: () => void) => () => {}

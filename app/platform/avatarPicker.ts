@@ -2,8 +2,8 @@ import { AVATAR_NAME, AVATAR_SIZE, type Crop } from './avatar'
 import type { PickedMedia } from './mediaPicker'
 
 /**
- * One picture, cut square by the user: a JPEG that stands upright. There is none when they thought better of it, and
- * one that can't be read has no width. Phones have a screen of their own to crop on, and don't ask for `crop`.
+ * Lets the user choose a picture and crop it square, and returns an upright JPEG: undefined if they cancel, without a
+ * width if it can't be read. Phones have a system screen for cropping, and don't call `crop`.
  */
 export async function pickAvatar(_crop: Crop): Promise<PickedMedia | undefined> {
   const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
@@ -27,7 +27,7 @@ export async function pickAvatar(_crop: Crop): Promise<PickedMedia | undefined> 
   }
 }
 
-/** Some phones hand over a picture uncropped, or turned only by a note in its file. */
+/** Some phones return the picture uncropped, or rotated only by its EXIF data. */
 async function toAvatar(path: string): Promise<PickedMedia> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
   const source = ImageManipulator.manipulate(path)

@@ -2,7 +2,7 @@ import { AVATAR_NAME, AVATAR_SIZE, type Square } from './avatar'
 import type * as phone from './avatarPicker'
 import { chooseFiles, measurePhoto } from './mediaPicker.web'
 
-/** A browser opens its picker only within the tap: nothing may be awaited before. */
+/** Browsers open a file picker only while they handle a press, so nothing may be awaited before. */
 export const pickAvatar: typeof phone.pickAvatar = async (crop) => {
   const [file] = await chooseFiles(['image/*'], { single: true })
   if (!file) return
@@ -17,7 +17,7 @@ export const pickAvatar: typeof phone.pickAvatar = async (crop) => {
   }
 }
 
-/** In one step from the file to its final size: most phones' browsers have no canvas for 48 megapixels. */
+/** Crops and scales in one step: in most phones' browsers no canvas can hold 48 megapixels. */
 async function cut(path: string, { x, y, side }: Square) {
   const picture = new Image()
   picture.src = path
@@ -27,7 +27,7 @@ async function cut(path: string, { x, y, side }: Square) {
   canvas.width = canvas.height = size
   const context = canvas.getContext('2d')
   if (!context) throw new Error('There is no memory left to draw in.')
-  // What is transparent would turn black.
+  // A JPEG has no transparency: such pixels would turn black.
   context.fillStyle = 'white'
   context.fillRect(0, 0, size, size)
   context.imageSmoothingQuality = 'high'

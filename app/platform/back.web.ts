@@ -8,7 +8,7 @@ import { addBackListener, askBackListeners, hasBackListener } from './backListen
  */
 let journey: Journey | undefined
 let at = 0
-/** history.go() answers later, by a popstate. Until then nothing may be written. */
+/** `history.go()` is asynchronous: until its popstate event arrives, the history must not be written. */
 let isMoving = false
 /** Browsers' buttons pass over entries that were written before anyone had touched the page. */
 let isTouched = false
@@ -43,7 +43,7 @@ function showTrail() {
 
 function handlePopState({ state }: PopStateEvent) {
   const before = at
-  // An entry without a number is new: an address typed into the page.
+  // An entry without a number is new, as when somebody edits what follows the "#" in the address.
   at = numberOf(state) ?? before + 1
   if (isMoving) {
     isMoving = false
@@ -53,15 +53,15 @@ function handlePopState({ state }: PopStateEvent) {
   else if (!goBack(countSteps(before))) return history.back()
   if (!journey) return
 
-  // Whoever took the step itself is still there, and so are the entries that the browser left.
+  // A listener may have handled the step within its screen, which then still needs the entry that the browser left.
   const missing = Math.min(getEnd(journey.getTrail()), before) - at
   if (missing > 0) move(missing)
   else showTrail()
 }
 
 /**
- * How many screens a step back from an entry closes. When the oldest of many were closed, the others have moved down:
- * then a long step leads to the page that the present entry names.
+ * How many screens a step back from the entry `before` closes. When the oldest of too many screens were closed, the
+ * entries' numbers no longer match: then a long step leads to the screen with the present entry's address.
  */
 function countSteps(before: number): number {
   const steps = before - at
@@ -82,7 +82,7 @@ function goBack(steps: number): boolean {
   return true
 }
 
-/** Escape closes what answers back steps itself: a sheet, a photo. Other screens stay: it may be meant for a field. */
+/** Escape closes what handles back steps itself, such as a sheet. It leaves no screen: it may be meant for a field. */
 function handleKey(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return
   if (askBackListeners()) event.preventDefault()
@@ -94,7 +94,7 @@ function handleTouch() {
   showTrail()
 }
 
-/** Waits for the end of the task: what closes one screen may open another. */
+/** Waits until the running code has ended: it may close one screen and open another. */
 const showTrailSoon = () => queueMicrotask(showTrail)
 
 export const onBackPress: typeof phone.onBackPress = (listener) => {
@@ -106,13 +106,13 @@ export const onBackPress: typeof phone.onBackPress = (listener) => {
   }
 }
 
-/** Some screen readers send only the last. */
+/** Some screen readers send only `click`. */
 const touches = ['keydown', 'pointerup', 'click']
 
 /** Opens the address that the page came with, too. */
 export const bindBack: typeof phone.bindBack = (bound) => {
   journey = bound
-  // Entries of an earlier page may be gone from a history that grew too long.
+  // Browsers drop the oldest entries of a long history, so a number from before a reload may be too high.
   at = Math.min(numberOf(history.state) ?? 0, history.length - 1)
   journey.open(location.pathname + location.search)
   showTrail()
@@ -120,7 +120,7 @@ export const bindBack: typeof phone.bindBack = (bound) => {
   const unsubscribe = journey.subscribe(showTrailSoon)
   addEventListener('popstate', handlePopState)
   addEventListener('keydown', handleKey)
-  // Before the page does anything about it.
+  // In the capture phase, before the page's own handlers run.
   for (const touch of touches) addEventListener(touch, handleTouch, true)
   return () => {
     unsubscribe()

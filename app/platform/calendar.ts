@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 export type CalendarAccess = 'undetermined' | 'granted' | 'denied'
 
 type CalendarEntry = {
-  /** The same whenever this is added, so that a calendar can tell. */
+  /** Stays the same when an event is added again, so that a calendar can recognise it. */
   uid: string
   title: string
   /** In ISO 8601. */
@@ -15,7 +15,7 @@ type CalendarEntry = {
 /** Where the entry went: into the calendar, or into a file that people open with whatever they use. */
 type AddedEntry = { isSaved: true; reference?: string } | { isSaved: false }
 
-/** What was answered so far, without asking. */
+/** The present permission, without asking for it. */
 export async function getCalendarAccess(): Promise<CalendarAccess> {
   const { getCalendarPermissions } = await import('expo-calendar')
   return (await getCalendarPermissions()).status
@@ -54,7 +54,7 @@ export async function removeFromCalendar(reference: string) {
   await entry?.delete()
 }
 
-/** On Android expo-calendar finds nothing then, and trips over it. */
+/** The entry no longer exists. On Android expo-calendar has a fault there, and throws a TypeError. */
 const isGone = (error: unknown) =>
   error instanceof TypeError ||
   (error instanceof Error && 'code' in error && error.code === 'ERR_EVENT_NOT_FOUND')

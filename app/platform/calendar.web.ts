@@ -1,7 +1,7 @@
 import type * as phone from './calendar'
 import { download } from './download.web'
 
-// A page reaches no calendar: people get a file, for which nobody need be asked.
+// A page can't write to a calendar: people get a file instead, which needs no permission.
 
 export const getCalendarAccess: typeof phone.getCalendarAccess = async () => 'granted'
 export const askForCalendar: typeof phone.askForCalendar = async () => 'granted'

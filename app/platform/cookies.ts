@@ -5,6 +5,6 @@ declare module 'react-native' {
   const Networking: { clearCookies: (done: (cleared: boolean) => void) => void }
 }
 
-/** Forgets every cookie that requests have brought. Tells whether it could. */
+/** Deletes all cookies that requests have set. Tells whether that worked. */
 export const clearCookies = (): Promise<boolean> =>
   new Promise<boolean>((resolve) => Networking.clearCookies(resolve)).catch(() => false)

@@ -1,4 +1,4 @@
 import type * as phone from './cookies'
 
-/** Browsers keep the cookies of a service from scripts. */
+/** Scripts can't reach the service's cookies. */
 export const clearCookies: typeof phone.clearCookies = async () => false

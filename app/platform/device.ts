@@ -18,7 +18,7 @@ const { window, ...metrics } = phoneMetrics({
 /** Fixed when the app starts. */
 export const device = metrics
 
-/** The window as the app started in it: on a phone, sizes don't follow its rotation. */
+/** The window's size when the app started. On phones it stays the same when they are rotated. */
 export const getWindow = (): WindowMetrics => window
 
 export const onWindowChange = (_listener: () => void) => () => {}

@@ -1,2 +1,2 @@
-/** The package's own bundle asks for modules of Node, which stop the bundler for phones. */
+/** The package's default bundle requires modules of Node, on which Metro fails. */
 export const loadExifReader = () => import('exifreader/src/exif-reader.js')

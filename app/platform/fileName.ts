@@ -1,3 +1,3 @@
-/** What a file chosen on the device is called; its path may be written the way of any system. */
+/** The name of a file chosen on the device. Its path may have slashes or backslashes. */
 export const getFileName = ({ filename, path }: { filename?: string; path: string }) =>
   filename || (path.split(/[\\/]/).at(-1) ?? '')

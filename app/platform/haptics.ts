@@ -18,8 +18,8 @@ const kinds = {
 
 export type Haptic = keyof typeof kinds
 
-/** Lets the finger feel what it did. */
+/** Plays haptic feedback for a touch. */
 export function playHaptic(kind: Haptic) {
-  // Some devices can't; nobody misses it.
+  // Some devices have no haptics, which does no harm.
   kinds[kind]().catch(() => {})
 }

@@ -9,5 +9,5 @@ export function takeOver() {}
 /** Tells the page what to prefetch at its next start: a visitor's feed in this language, or nothing. */
 export function prepareNextStart(_language: string | undefined) {}
 
-/** Milliseconds that people have waited for the app before it could count them. */
+/** Milliseconds that people had waited for the page before the app's script ran. */
 export const getEarlierWait = (): number => 0

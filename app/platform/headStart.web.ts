@@ -12,7 +12,7 @@ export const takePrefetched: typeof phone.takePrefetched = (url) => {
   return answer
 }
 
-/** How long the photographs wait for the app's own. */
+/** Milliseconds after which the placeholder goes, even if the app hasn't drawn its photographs yet. */
 const COVER_TIMEOUT = 3000
 
 export const takeOver: typeof phone.takeOver = () => {
@@ -47,5 +47,5 @@ export const prepareNextStart: typeof phone.prepareNextStart = (language = '') =
   }
 }
 
-/** Since the page was asked for. */
+/** Counts from the request of the page. */
 export const getEarlierWait: typeof phone.getEarlierWait = () => performance.now()

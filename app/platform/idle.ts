@@ -1,4 +1,4 @@
-/** Milliseconds. No motion of ours takes longer, and a busy device may never be idle. */
+/** Milliseconds after which the work runs even on a busy device. No animation of ours takes longer. */
 const IDLE_TIMEOUT = 500
 
 /** Runs work that must not disturb touches, animations or the first screen, once there is time for it. */
@@ -9,7 +9,7 @@ export function whenIdle(work: () => void) {
   else setTimeout(work, 200)
 }
 
-/** The same after a further pause, in milliseconds. Gives the function that calls it off. */
+/** The same after a further pause, in milliseconds. Returns a function that cancels the work. */
 export function afterIdle(pause: number, work: () => void): () => void {
   let isWanted = true
   let timer: ReturnType<typeof setTimeout> | undefined

@@ -10,12 +10,12 @@ import { toReadable } from './readablePhoto'
 /** A file that another app has shared. One that is no photo or video, or can't be read, has no width. */
 export type IncomingFile = PickedMedia
 
-/** Ours, until the system needs the room. */
+/** The app's copies of shared files. The system may delete them when it needs the space. */
 const getFolder = () => new Directory(Paths.cache, 'incoming')
 
-/** Tells of each share, also of the one that launched the app. Gives the function that ends listening. */
+/** Calls the listener for each share, also for the one that launched the app. Returns an unsubscribe function. */
 export function onIncomingFiles(listener: (files: readonly IncomingFile[]) => void): () => void {
-  // Nothing that an earlier run of the app left there is still on its way.
+  // Files from an earlier run of the app are no longer needed.
   const folder = getFolder()
   if (folder.exists) folder.delete()
 
@@ -33,13 +33,13 @@ async function takeFiles(): Promise<readonly IncomingFile[] | undefined> {
   try {
     if (!sharing.getSharedPayloads().length) return
     const payloads = await sharing.getResolvedSharedPayloadsAsync()
-    // Before the package clears its copies away.
+    // The files must be moved before the package deletes its copies.
     const files = await Promise.all(payloads.filter(isHandedOver).map(keep))
     sharing.clearSharedPayloads()
     return files
   } catch (error) {
     console.warn('What another app has shared can’t be read:', error)
-    // Else it would come back at each start.
+    // Otherwise the same share would come again at each start.
     sharing.clearSharedPayloads()
     return []
   }
@@ -65,7 +65,7 @@ async function keep(payload: ResolvedSharePayload): Promise<IncomingFile> {
   try {
     const folder = new Directory(getFolder(), randomUUID())
     folder.create({ intermediates: true })
-    // Some names can't be read again. Systems tell the kind of a video by the ending.
+    // Some names can't be read again, so only the ending is kept: systems tell the type of a video by it.
     const file = new File(folder, `file${/\.\w+$/.exec(contentUri)?.[0] ?? ''}`)
     await new File(contentUri.replace(/^file:\/*/, 'file:///')).move(file)
     const filename = originalName ?? undefined
@@ -77,7 +77,7 @@ async function keep(payload: ResolvedSharePayload): Promise<IncomingFile> {
 
 type Size = { width: number; height: number }
 
-/** As it is seen: cameras note how they were held. */
+/** The size as displayed, after the rotation that the EXIF data asks for. */
 const measurePhoto = (path: string): Promise<Size> => Image.getSize(path)
 
 async function measureVideo(path: string): Promise<Size> {

@@ -1,12 +1,12 @@
 import { createStore, get, promisifyRequest } from 'idb-keyval'
 
-/** Values by name in a browser's IndexedDB. What is changed holds, also when the page closes right after. */
+/** Values by name in a browser's IndexedDB. A change is saved even when the page closes right after it. */
 export function openIndexedStore<Value>(database: string, name: string) {
   const transact = createStore(database, name)
   const change = (edit: (store: IDBObjectStore) => void) =>
     transact('readwrite', (store) => {
       edit(store)
-      // Left alone, a transaction ends only when the page has heard back from it.
+      // Without this, a transaction ends only after the page has handled its events.
       store.transaction.commit()
       return promisifyRequest(store.transaction)
     })

@@ -7,7 +7,7 @@ import { Linking, Platform } from 'react-native'
 export const isAppInstalled = (address: string): Promise<boolean> =>
   Linking.canOpenURL(address).catch(() => false)
 
-/** Android hands videos only to an app that runs: there this opens it by its address. */
+/** Android can hand a video only to an app that is running, so this opens the app by its address. */
 export async function wakeForVideo(address: string): Promise<void> {
   if (Platform.OS !== 'android') return
   await Linking.openURL(address).catch((error) => console.error(`${address} did not open:`, error))

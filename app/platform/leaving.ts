@@ -1,2 +1,2 @@
-/** Phones keep what they do when someone turns to another app: nobody needs to be asked. */
+/** Phones keep the state of the app when people switch to another one, so there is nothing to ask. */
 export const askBeforeLeaving = (_isBusy: () => boolean) => () => {}

@@ -1,8 +1,8 @@
 import type * as phone from './leaving'
 
 /**
- * Lets the browser ask before the page is closed or loaded anew, while there is something to lose. It gives the function
- * that ends this.
+ * Lets the browser ask before the page is closed or reloaded, while there is something to lose. Returns an unsubscribe
+ * function.
  */
 export const askBeforeLeaving: typeof phone.askBeforeLeaving = (isBusy) => {
   const listener = (event: Event) => {

@@ -1,6 +1,6 @@
 import type * as phone from './links'
 
-/** The page's own address is no link: it opens by the browser's history. */
+/** The page's own address is not treated as a link: `bindBack` opens it. */
 export const getLaunchingLink: typeof phone.getLaunchingLink = async () => null
 
 /** A page is loaded anew for each link from outside. */

@@ -22,7 +22,7 @@ const PICKER_LIMIT = 100
 
 const mediaTypes = { any: ['images', 'videos'], photo: ['images'], video: ['videos'] } as const
 
-/** Lets the user choose photos and videos, or none. `denied`: the system keeps them from the app. */
+/** Lets the user choose photos and videos, or none. `denied`: the app has no permission to see them. */
 export async function pickMedia({
   kind,
   limit,
@@ -36,7 +36,7 @@ export async function pickMedia({
       allowsMultipleSelection: true,
       selectionLimit: Math.min(limit, PICKER_LIMIT),
       orderedSelection: true,
-      // Below it the phone encodes photos anew, and loses what the photographer wrote into them.
+      // With a lower quality the phone re-encodes photos, and drops the metadata that the photographer wrote.
       quality: 1,
       // Asks an iPhone for JPEG.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,

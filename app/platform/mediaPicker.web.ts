@@ -3,7 +3,7 @@ import type * as phone from './mediaPicker'
 const photos = ['image/jpeg', 'image/png', 'image/webp']
 const accepted = { any: [...photos, 'video/*'], photo: photos, video: ['video/*'] }
 
-/** A browser opens its picker only within the tap: nothing may be awaited before. */
+/** Browsers open a file picker only while they handle a press, so nothing may be awaited before. */
 export const pickMedia: typeof phone.pickMedia = async ({ kind }) => {
   const files = await chooseFiles(accepted[kind])
   const picked: phone.PickedMedia[] = []
@@ -32,7 +32,7 @@ export function chooseFiles(types: readonly string[], { single = false } = {}) {
 
 const unreadable = { width: 0, height: 0 }
 
-/** People can choose files of other types all the same, and names lie about contents. */
+/** People can choose files of other types all the same, and a file's ending may not fit its contents. */
 async function read(file: File, kind: keyof typeof accepted): Promise<phone.PickedMedia> {
   const { name: filename, type: mime, size } = file
   const isVideo = mime.startsWith('video/')
@@ -57,7 +57,7 @@ const measureVideo = (path: string) =>
     const video = document.createElement('video')
     const finish = (size: Size) => {
       resolve(size)
-      // Browsers play only so many at once.
+      // Frees the player: browsers allow only a few at once.
       video.removeAttribute('src')
       video.load()
     }

@@ -6,8 +6,8 @@ import { onAppStateChange } from './appState'
 export const clearImageMemory = (): Promise<boolean> => Image.clearMemoryCache()
 
 /**
- * Tells when the device runs short of memory, and when the app leaves the foreground. Gives the function
- * that ends it. Only Android needs the help: elsewhere this never calls.
+ * Calls `onWarning` when the device runs short of memory, and `onLeave` when the app leaves the foreground. Only
+ * Android needs this: elsewhere neither is called. Returns an unsubscribe function.
  */
 export function watchMemory(onWarning: () => void, onLeave: () => void): () => void {
   if (Platform.OS !== 'android') return () => {}

@@ -41,7 +41,7 @@ export function phoneMetrics({ os, isPad, statusBarHeight, insets = none, ...siz
   const isIPhoneIsland = isIOS && ISLAND.includes(pair)
   const isIPad = isIOS && isPad
   const hasIndicator = isIPhoneX || isIPhoneIsland || (isIOS && !isIPad && insets.bottom > 0)
-  // A phone that starts on its side has its notch and Android's buttons there.
+  // On a phone that starts in landscape, the notch and Android's buttons are at the sides.
   const side = Math.max(insets.left, insets.right)
 
   const statusBar = () => {
@@ -84,5 +84,5 @@ export function browserWindow(size: WindowSize): WindowMetrics {
   return { ...sides, isTablet: sides.shorter >= 600 }
 }
 
-/** Only a window like a phone on its side; a desktop's gets the tablet's layout, not the landscape one. */
+/** Only for windows like that of a phone in landscape: a desktop's gets the layout of a tablet instead. */
 export const isBrowserLandscape = ({ width, height }: WindowSize) => width > height && height < 500

@@ -1,2 +1,2 @@
-/** Whether there is a mouse, for which things stand on screen that fingers do without. */
+/** Whether there is a mouse. Some buttons show only for it, since fingers can do without them. */
 export const hasMouse = () => false

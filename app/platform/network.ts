@@ -9,6 +9,6 @@ NetInfo.configure({ reachabilityShouldRun: () => false })
 /** Asks the device anew: what it reported last may be from before a pause in the background. */
 export const getNetworkState = (): Promise<NetworkState> => NetInfo.refresh()
 
-/** Calls the listener at once and on every change. Gives the function that ends this. */
+/** Calls the listener at once and on every change. Returns an unsubscribe function. */
 export const onNetworkChange = (listener: (state: NetworkState) => void): (() => void) =>
   NetInfo.addEventListener(listener)

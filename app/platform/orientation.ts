@@ -7,7 +7,7 @@ import {
   unlockAsync,
 } from 'expo-screen-orientation'
 
-/** How the interface stands. It follows the device only as far as the system's rotation setting allows. */
+/** The orientation of the interface. It follows the device only as far as the system's rotation setting allows. */
 export type InterfaceOrientation =
   'PORTRAIT' | 'PORTRAIT-UPSIDEDOWN' | 'LANDSCAPE-LEFT' | 'LANDSCAPE-RIGHT' | 'UNKNOWN'
 
@@ -22,15 +22,15 @@ const names: Readonly<Record<Orientation, InterfaceOrientation>> = {
 export const getOrientation = async (): Promise<InterfaceOrientation> =>
   names[await getOrientationAsync()]
 
-/** Gives the function that ends listening. */
+/** Returns an unsubscribe function. */
 export function onOrientationChange(listener: () => void): () => void {
   const subscription = addOrientationChangeListener(listener)
   return () => subscription.remove()
 }
 
-/** Holds the interface upright. Gives the function that lets it turn again. */
+/** Locks the interface to portrait. Returns a function that unlocks it. */
 export function lockPortrait(): () => void {
-  // Some tablets allow no app to hold them.
+  // Some tablets let no app lock the orientation.
   lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {})
   return () => void unlockAsync().catch(() => {})
 }

@@ -5,7 +5,7 @@ import { readStart } from './pickedFiles'
 /** The IPTC metadata of a photo: what the photographer wrote into it. */
 export type PhotoMetadata = { keywords: readonly string[]; title?: string }
 
-/** The metadata stands before the picture. */
+/** Bytes to read. The metadata stands at the start of the file. */
 const HEADER_SIZE = 256 * 1024
 const TITLES = ['ObjectName', 'Caption', 'Caption/Abstract', 'Title', 'Headline', 'Description']
 
@@ -37,7 +37,7 @@ async function readFields(path: string): Promise<Fields> {
 }
 type Bytes = { value: readonly number[] }
 
-/** Both give the bytes of UTF-8 as if each were a letter. What is no UTF-8 stays as it is. */
+/** Pickers and files give UTF-8 as one character per byte. Texts in other encodings stay as they are. */
 function decode(text: string) {
   const codes = Array.from(text, (letter) => letter.charCodeAt(0))
   if (codes.some((code) => code > 255)) return text

@@ -58,7 +58,7 @@ export async function sendForm(
       fieldName: 'file',
       mimeType: file.mime,
       onProgress: ({ bytesSent, totalBytes }) => onProgress((bytesSent / totalBytes) * 100),
-      // iOS sends on while another app is in front. It would wait for a connection for days: the uploader doesn't.
+      // iOS sends on while another app is in front. It would wait for a connection for days, but the uploader gives up.
       sessionType: 'background',
       signal,
     })

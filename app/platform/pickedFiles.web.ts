@@ -6,7 +6,7 @@ const open = async (path: string) => (await fetch(path)).blob()
 export const readStart: typeof phone.readStart = async (path, length) =>
   (await open(path)).slice(0, length).arrayBuffer()
 
-/** A page holds on to a file, which may be large, until it is told that nobody needs it any more. */
+/** An object URL keeps its file, which may be large, until it is revoked. */
 export const releaseFile: typeof phone.releaseFile = (path) => URL.revokeObjectURL(path)
 
 export const sendForm: typeof phone.sendForm = async (
@@ -18,7 +18,7 @@ export const sendForm: typeof phone.sendForm = async (
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append('file', new File([await open(file.path)], file.name, { type: file.mime }))
 
-  // `fetch` doesn't tell how much is sent.
+  // `fetch` reports no upload progress.
   return new Promise((resolve, reject) => {
     signal.throwIfAborted()
     const request = new XMLHttpRequest()

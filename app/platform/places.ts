@@ -1,4 +1,4 @@
-/** Places of the world by what people type, from a service that speaks Google's dialect. */
+/** Finds places by what people type. The service has the API of Google Places. */
 
 export type PlaceSearch = {
   /** Of the service, without a slash at its end. */

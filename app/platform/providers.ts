@@ -2,13 +2,13 @@ import { jwtDecode } from 'jwt-decode'
 import { Platform } from 'react-native'
 
 /**
- * The sign-in kits of Facebook, Google and Apple. Each way gives what proves to the service who someone is, or nothing
- * when they changed their mind or when the proof belongs to another attempt. It rejects when the kit fails.
+ * The sign-in SDKs of Facebook, Google and Apple. Each function returns a token that proves to the service who the user
+ * is; nothing if they cancel, or if the token belongs to another attempt. It rejects when the SDK fails.
  */
 
 export type FacebookProof = {
   token: string
-  /** An iPhone's token is made for one sign-in, and lets nobody be followed. */
+  /** Facebook's Limited Login on iPhones: the token is only good for the sign-in, and not for tracking. */
   isLimited: boolean
 }
 export type AppleProof = {
@@ -18,7 +18,7 @@ export type AppleProof = {
   firstName: string | null
   lastName: string | null
 }
-/** What Google knows the service and the iPhone's app by. */
+/** Google's client ids of the service and of the iPhone's app. */
 export type GoogleIds = { web: string; ios?: string }
 
 export const hasProviders = (): boolean => true
@@ -40,7 +40,7 @@ export async function askFacebook(): Promise<FacebookProof | undefined> {
   return token && carries(token, nonce) ? { token, isLimited: true } : undefined
 }
 
-/** The kit remembers who signed in with it, and would let the next person in as them. */
+/** The SDK remembers who signed in with it, and would sign the next person in as them. */
 export async function leaveFacebook(): Promise<void> {
   const { LoginManager } = await import('react-native-fbsdk-next')
   LoginManager.logOut()
@@ -60,16 +60,16 @@ export async function askGoogle({ web, ios }: GoogleIds): Promise<string | undef
   return data?.idToken ?? undefined
 }
 
-/** Android offers the accounts that have been here before. Without one it rejects. */
+/** Android offers the accounts that have signed in to the app before. Rejects when there are none. */
 export async function askOneTap({ web }: GoogleIds): Promise<string | undefined> {
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin')
-  // Nobody has pressed anything yet: an old device isn't told to update.
+  // This runs before any press, so it must not show a dialog that asks to update an old device.
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false })
   const { signIn } = await import('react-native-credentials-manager')
-  // Android's own choice would bring back at once whoever has just signed out.
+  // Automatic selection would at once sign in somebody who has just signed out.
   const googleSignIn = { serverClientId: web, autoSelectEnabled: false }
   const account = await signIn(['google-signin'], { googleSignIn }).catch((error: Error) => {
-    // The package has one code for all that can happen.
+    // The package has one error code for everything, so only the message tells that the user has cancelled.
     if (/cancel/i.test(error.message)) return undefined
     throw error
   })
@@ -79,7 +79,7 @@ export async function askOneTap({ web }: GoogleIds): Promise<string | undefined>
 export async function askApple(): Promise<AppleProof | undefined> {
   const { AppleAuthenticationScope, signInAsync } = await import('expo-apple-authentication')
   const { CryptoDigestAlgorithm, digestStringAsync } = await import('expo-crypto')
-  // Apple hands on what it is given, and the service expects the digest.
+  // Apple copies this value into the token as it is, and the service expects the digest there.
   const nonce = await digestStringAsync(CryptoDigestAlgorithm.SHA256, await createNonce())
   const { EMAIL, FULL_NAME } = AppleAuthenticationScope
   const answer = await signInAsync({ nonce, requestedScopes: [EMAIL, FULL_NAME] }).catch(
@@ -100,6 +100,6 @@ async function createNonce() {
   return btoa(String.fromCharCode(...getRandomBytes(12)))
 }
 
-/** The service checks who has signed the token. */
+/** Whether a token was made for this attempt. The service checks who has signed it. */
 const carries = (token: string, nonce: string) =>
   jwtDecode<{ nonce?: unknown }>(token).nonce === nonce

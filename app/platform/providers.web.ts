@@ -1,6 +1,6 @@
 import type * as phone from './providers'
 
-// The kits are for phones. In a browser people join by e-mail.
+// These SDKs are for phones. In a browser people join by e-mail.
 
 const nothing = async () => undefined
 

@@ -1,5 +1,5 @@
 /**
- * Loads the page anew, with the latest version of the app: what an older one has yet to fetch may be gone from its host.
- * Phones have no page.
+ * Reloads the page, and with it the latest version of the app: the host may no longer have the code that an older
+ * version has yet to load. Phones have no page.
  */
 export const reloadPage: (() => void) | undefined = undefined

@@ -20,15 +20,15 @@ const openFolder = () => {
 }
 
 /**
- * Fetches a photo or video and keeps it where people look for such. Gives its address on this device; rejects
- * when the file can't be kept, and gives nothing when the user chooses no folder: then nothing stays behind.
+ * Downloads a photo or video into the photo library, or into a folder that the user chooses. Returns its address on
+ * this device; nothing if they choose no folder, and then nothing is kept. Rejects when the file can't be saved.
  */
 export async function saveFile(download: Download): Promise<string | undefined> {
   const { url, name, title, toFiles, onProgress } = download
   const folder = openFolder()
   try {
     const transfer = File.createDownloadTask(url, new File(folder, name), {
-      // In the background iOS would wait for a connection for days, without a word.
+      // A background session on iOS would wait for a connection for days, and report no failure.
       sessionType: 'foreground',
       onProgress: ({ bytesWritten, totalBytes }) =>
         onProgress(totalBytes > 0 ? (bytesWritten / totalBytes) * 100 : 0),
@@ -54,7 +54,7 @@ function refuseUnlessCancelled(error: { code?: string }) {
   throw error
 }
 
-/** A page or a message begins so, even if it comes as a success. */
+/** Whether a page or an error message came in place of the file: servers may send it with a success status. */
 function isText(file: File) {
   const start = file.open()
   const [first] = String.fromCharCode(...start.readBytes(64))

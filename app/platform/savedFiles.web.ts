@@ -2,10 +2,10 @@ import { debounce } from 'es-toolkit'
 import { download } from './download.web'
 import type * as phone from './savedFiles'
 
-/** After so many silent milliseconds the server counts as gone. */
+/** Milliseconds without data after which the server counts as gone. */
 const STALL_TIMEOUT = 60_000
 
-/** A page can't read what the browser has saved: the latest file stays at hand, to be shared. */
+/** A page can't read what the browser has saved, so the latest file stays in memory for sharing. */
 let latest: { address: string; file: File } | undefined
 
 export const saveFile: typeof phone.saveFile = async ({ url, name, onProgress }) => {
@@ -24,7 +24,7 @@ async function load(url: string, onProgress: (percent: number) => void) {
   try {
     const { ok, status, headers, body } = await fetch(url, { signal: gone.signal })
     const type = headers.get('Content-Type') ?? ''
-    // A page or a message that stands in for the file may come as a success.
+    // Servers may send a page or an error message in place of the file, even with a success status.
     if (!ok || !body || /text|json|xml/.test(type)) throw new Error(`${status} ${type} is no file`)
     const total = Number(headers.get('Content-Length'))
     let received = 0

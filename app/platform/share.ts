@@ -19,7 +19,7 @@ export const shareFile = async ({ address, name, title, type }: SharedFile): Pro
     url: await copySavedFile(address, name),
     title,
     type,
-    // It is there already.
+    // The file is in the photo library already.
     excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
   })
 
@@ -61,7 +61,7 @@ type DirectModule = {
   shareSingle: (options: object, onError: (error: unknown) => void, onDone: () => void) => void
 }
 
-/** These modules belong to the shell of the app. They call back exactly once. */
+/** Calls one of the native modules that this repository doesn't have. They call back exactly once. */
 const handOver = (name: string, options: object) =>
   new Promise<void>((resolve, reject) => {
     const module: DirectModule | undefined = NativeModules[name]
@@ -69,10 +69,10 @@ const handOver = (name: string, options: object) =>
     else reject(new Error(`There is no ${name}`))
   })
 
-/** Stories take pictures from the device only, and do without one that can't be had. */
+/** Stories take a sticker only from the device, and do without it when it can't be downloaded. */
 const fetchPicture = (url: string) =>
   File.downloadFileAsync(url, new File(Paths.cache, 'sticker.png'), { idempotent: true }).then(
     ({ uri }) => uri,
-    // Both systems pass over what is undefined. An empty text ends the app on an iPhone.
+    // Both systems ignore undefined. An empty string crashes the app on an iPhone.
     () => undefined,
   )

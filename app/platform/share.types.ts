@@ -16,7 +16,7 @@ export type SharedFile = {
 export type ShareApp = 'plimo' | 'facebook_reels' | 'ig_feed' | 'ig_story'
 
 export type Story = {
-  /** What Facebook knows this app by. */
+  /** The app's id at Facebook. */
   appId: string
   /** A picture that lies over the file. */
   stickerImage: string

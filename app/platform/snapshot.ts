@@ -4,7 +4,7 @@ import { copySavedFile } from './savedFiles'
 import { openSheet } from './share'
 import type { Sharing } from './share.types'
 
-/** A view as it looked, as a file of this device. */
+/** The picture of a view, as a file on this device. */
 export type Snapshot = {
   /** Hands it to the app that the user chooses. Where there is no sheet for that, it is saved. */
   share: (name: string, title: string) => Promise<Sharing | 'saved'>
@@ -17,10 +17,10 @@ export async function takeSnapshot(
   _typeface: () => Promise<string>,
 ): Promise<Snapshot> {
   const file = await captureRef(view, { format: 'jpg', quality: 1 })
-  // An iPhone tells only its path.
+  // iPhones return a path without "file://".
   const address = file.startsWith('/') ? `file://${file}` : file
   return {
-    // The app that gets it may read it long after the story has gone.
+    // Shares a copy: the chosen app may read it long after the story was closed.
     share: async (name, title) =>
       openSheet({ url: await copySavedFile(address, name), title, type: 'image/jpeg' }),
     release: () => releaseCapture(file),

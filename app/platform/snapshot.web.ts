@@ -6,13 +6,13 @@ import type * as phone from './snapshot'
 /** As wide as the networks show pictures. */
 const WIDTH = 1080
 
-/** What hasn't loaded after so many milliseconds stays out. */
+/** Milliseconds after which images that haven't loaded are left out. */
 const LOAD_TIMEOUT = 3000
 
 export const takeSnapshot: typeof phone.takeSnapshot = async (view, typeface) => {
   const element: unknown = view
   if (!(element instanceof HTMLElement)) throw new Error('Nothing is there to be seen')
-  // Not as large as it looks: whatever holds it may show it smaller.
+  // The size before any scaling, since a parent may show the element smaller.
   const { offsetWidth: width, offsetHeight: height } = element
   const blob = await domToBlob(element, {
     width,
@@ -21,7 +21,7 @@ export const takeSnapshot: typeof phone.takeSnapshot = async (view, typeface) =>
     type: 'image/jpeg',
     quality: 1,
     font: { cssText: await typeface() },
-    // The press would be forgotten, and with it the right to open a sheet.
+    // If this took longer, the browser would forget the press, without which it opens no share sheet.
     timeout: LOAD_TIMEOUT,
     filter: (node) => !(node instanceof HTMLImageElement) || isWithin(node, element),
   })
@@ -38,10 +38,10 @@ export const takeSnapshot: typeof phone.takeSnapshot = async (view, typeface) =>
   }
 }
 
-/** What has just left may come back while the picture is taken. */
+/** In points: an image that has just moved out of the view may come back while the picture is taken. */
 const MARGIN = 50
 
-/** Most pictures of a moving row lie beyond the edge. Each of them would cost time. */
+/** Most images of a moving row lie outside the view, and each of them would cost time. */
 function isWithin(part: HTMLElement, whole: HTMLElement) {
   const [inner, outer] = [part.getBoundingClientRect(), whole.getBoundingClientRect()]
   return (

@@ -7,8 +7,8 @@ export type TextStorage = {
 
 export type SharedStorage = TextStorage & {
   /**
-   * Makes the next text of the one that is there by then, which other windows of a browser may have written. A phone has
-   * one window: it needn't read what it wrote itself, and hands over nothing.
+   * Replaces a text by what `toNext` makes of the stored one, which another window of the browser may have written. A
+   * phone has only one window, so it doesn't read the text, and `held` is undefined.
    */
   update: (key: string, toNext: (held?: string) => string) => Promise<void>
 }

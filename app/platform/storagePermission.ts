@@ -16,7 +16,7 @@ async function isGranted(permission: Permission) {
   return (await PermissionsAndroid.request(permission, rationale)) === 'granted'
 }
 
-/** May the app save a file? Asks the user where the system wants that. On iOS a folder that the user chooses is free. */
+/** Whether the app may save a file; asks the user if needed. On iOS a folder that they choose needs no permission. */
 export async function canSaveDownloads(toFiles = false): Promise<boolean> {
   if (Platform.OS !== 'ios') return isGranted(WRITE_EXTERNAL_STORAGE)
   if (toFiles) return true
@@ -24,5 +24,5 @@ export async function canSaveDownloads(toFiles = false): Promise<boolean> {
   return (await requestPermissionsAsync()).granted
 }
 
-/** May it open the files that other apps share with it? */
+/** Whether the app may open files that other apps share with it; asks the user if needed. */
 export const canOpenDownloads = (): Promise<boolean> => isGranted(READ_EXTERNAL_STORAGE)

@@ -7,14 +7,14 @@ export async function openTracker(options: TrackerOptions): Promise<Tracker> {
     appId: 'ombrix',
     screenEngagementAutotracking: false,
     lifecycleAutotracking: false,
-    // As long as for every other request: on a slow line five seconds are too few.
+    // As long as for every other request: the default of five seconds is too short for a slow connection.
     connectionTimeout: 30_000,
   })
   return {
     event: (event) => tracker.trackStructuredEvent(event),
     screen: (name, context) => tracker.trackScreenViewEvent({ name }, context),
     record: (record) => tracker.trackSelfDescribingEvent(record),
-    // It leaves empty values out.
+    // The tracker leaves an empty id out.
     setUser: (id) => tracker.setUserId(id ?? ''),
   }
 }

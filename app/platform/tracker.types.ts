@@ -9,12 +9,12 @@ export type StructuredEvent = {
 /** A record together with the address of the schema that describes it. */
 type DescribedRecord = { schema: string; data: Record<string, unknown> }
 
-/** Speaks to a Snowplow collector. Delivery is its own business: no call reports a failure. */
+/** Speaks to a Snowplow collector. It delivers the events by itself: no call reports a failure. */
 export type Tracker = {
   event: (event: StructuredEvent) => void
   screen: (name: string, context: DescribedRecord[]) => void
   record: (record: DescribedRecord) => void
-  /** Goes with every later event; null takes it away. */
+  /** The id is sent with every later event; null removes it. */
   setUser: (id: string | null) => void
 }
 

@@ -5,7 +5,7 @@ import type * as phone from './tracker'
 const IDLE_DELAY = 700
 const MAX_WAIT = 15_000
 
-/** To start the tracker takes several frames, which a page that is scrolled or touched has not to spare. */
+/** Starting the tracker takes several frames, so this waits until nobody scrolls or touches the page. */
 function waitForIdle() {
   if (typeof document === 'undefined') return
   const touches = ['pointerdown', 'pointerup', 'touchmove', 'wheel', 'scroll'].map((type) =>

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native'
 
-/** Other addresses than those of the web could make the device do anything. */
+/** Only the addresses of web pages are safe to open: others could make the device do anything. */
 export const isWebPage = (address?: string | null): address is string =>
   /^https?:\/\/[^/\s]/i.test(address ?? '')
 
-/** What a text of the service or of members may lead to. */
+/** Whether a link in a text of the service or of a member may be opened. */
 export const isLink = (address: string) => isWebPage(address) || /^(mailto|tel):./i.test(address)
 
 /** Opens a page outside the app. */

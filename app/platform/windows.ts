@@ -1,5 +1,5 @@
-/** Broadcasts what was saved to the browser's other windows: a slice, or else the session. A phone has only one. */
+/** Tells the browser's other windows that a slice was saved; without one, the session. A phone has one window. */
 export function tellOtherWindows(_slice?: string) {}
 
-/** Called when another window has told. */
+/** Calls the listener when another window has saved a slice or the session. */
 export function onOtherWindow(_listener: (slice?: string) => void) {}
