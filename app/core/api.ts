@@ -1,4 +1,4 @@
-/** The records of the service, as they travel. The app and the local service read the same shapes. */
+/** The service's records, as they are sent. The app and the local service share these types. */
 
 export type Id = string
 /** UTC, such as "2026-01-05T12:00:00Z". */
@@ -225,7 +225,7 @@ export type Post = Resource<
     author?: User | null
     community?: { id: Id } | null
     description: string
-    /** Deleted ones may leave a gap, or only their ids. */
+    /** A deleted medium may leave null, or only its id. */
     media?: (Medium | Pick<Medium, 'id' | 'type'> | null)[] | null
     /** Comments and replies. */
     comments_count: number

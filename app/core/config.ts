@@ -10,7 +10,7 @@ export type ConfigRecord = Readonly<Record<string, string>>
 
 const LOCAL_SERVICE = 'http://localhost:8081'
 
-/** Where the configuration is fetched from: all that the app is told about its service. */
+/** The address of the remote configuration, from which the app learns everything else about its service. */
 export const CONFIG_URL =
   process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL || `${pageOrigin ?? LOCAL_SERVICE}/remote-config`
 
@@ -20,7 +20,7 @@ const serviceOrigin = /^https?:\/\/[^/?#]+/.exec(CONFIG_URL)?.[0] ?? LOCAL_SERVI
 export const VERSION = expo.version
 if (!valid(VERSION)) throw new Error(`The app's version "${VERSION}" is no semantic version.`)
 
-/** On in test builds. */
+/** To be switched on by hand for a test build: then all stories show, and events are not recorded. */
 export const EXPERIMENTAL: boolean = false
 /** The most tags that one medium can carry. */
 export const MEDIA_TAG_LIMIT = 30
@@ -52,7 +52,7 @@ export const getGoogleIOSClientId = () => process.env.EXPO_PUBLIC_GOOGLE_IOS_CLI
 
 // Told by the service
 
-/** What holds until a configuration was fetched. */
+/** The values that hold until a configuration was fetched, and where it lacks one. */
 export const remoteConfigDefaults = {
   base_api_url: serviceOrigin,
   base_api_key: '',
@@ -102,7 +102,7 @@ const mode =
   }
 
 export const getApiUrl = text('base_api_url')
-/** The service itself, also before it has told its address. */
+/** The service's address. Until the configuration tells it, that is the origin which serves the configuration. */
 export const getServiceUrl = () => getApiUrl() ?? serviceOrigin
 export const getApiKey = text('base_api_key')
 export const getAppleTeamId = text('base_apple_team_id')

@@ -1,4 +1,4 @@
-/** Ids are texts in the whole app; others may have them as numbers. Gives the value that a field should have. */
+/** Ids are strings in the whole app; others may send them as numbers. Returns the value that a field should have. */
 export function withTextId(name: string, value: unknown): unknown {
   if (typeof value === 'number') return isId(name) ? String(value) : value
   return Array.isArray(value) && isId(name) ? value.map((item) => withTextId(name, item)) : value

@@ -6,7 +6,7 @@ import { getAppleTeamId, getWidgetHost, waitForConfig } from './config'
 type Entry = { type: 'user' | 'data' }
 
 const nameOf = ({ type }: Entry) => `${getWidgetHost()}_${type}`
-/** A session that has expired ends before the configuration is there. */
+/** Waits for the configuration: an expired session is removed before that arrives. */
 const getAccessGroup = async () => {
   await waitForConfig()
   return `${getAppleTeamId()}.${expo.ios.bundleIdentifier}.widget`

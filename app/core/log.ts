@@ -10,7 +10,7 @@ function idsOf(action: Action) {
   })
 }
 
-/** Writes every action that passes to the console of a developer. */
+/** Logs every action to the console in development builds. */
 const logStream: Stream = (actionStream) => {
   if (process.env.NODE_ENV !== 'development') return
   actionStream.subscribe((action) => {

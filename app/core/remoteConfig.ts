@@ -14,20 +14,20 @@ import {
 import { setKeychainValue } from './keychain'
 
 const CACHE_KEY = '@ombrix:config'
-/** Milliseconds in which the cache spares the request. */
+/** Milliseconds for which a cached configuration is fresh enough not to be fetched again. */
 const MAX_AGE = 3_600_000
 /** Milliseconds that the start waits for an answer. */
 const START_TIMEOUT = 10_000
 const RETRY_DELAY = 30_000
-/** A request or a storage that is still silent then will stay so. */
+/** Milliseconds after which a silent request or storage counts as failed. */
 const REQUEST_TIMEOUT = 60_000
 const STORAGE_TIMEOUT = 2000
 
 type CachedConfig = { record: ConfigRecord; time: number }
 
 /**
- * Publishes the configuration: a fetched one, or until it comes the cached one, or the defaults.
- * Never rejects; what fails is written to the console.
+ * Publishes the fetched configuration or, until that has arrived, the cached one or the defaults. Never rejects; what
+ * fails is written to the console.
  */
 export async function initRemoteConfig() {
   let copy: CachedConfig | undefined
@@ -70,7 +70,7 @@ async function fetchRecord() {
   return toRecord(await response.json())
 }
 
-/** No request could be made with other values, so the defaults stay. */
+/** Whether requests can be made with this value. If not, the default stays. */
 const isUsable = (key: string, value: string) => {
   if (key === 'base_api_url') return isWebPage(value)
   return key !== 'base_api_key' || /^[ -~]*$/.test(value)
@@ -116,7 +116,7 @@ const network = new Observable<NetworkState>((reports) =>
   onNetworkChange((state) => reports.next(state)),
 )
 
-/** Waits for the device to be connected again, or a while: the service itself may have been away. */
+/** Waits until the device is connected again, or for a while: the service itself may have been down. */
 const connectionReturns = () =>
   firstValueFrom(
     merge(

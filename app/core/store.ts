@@ -31,7 +31,7 @@ export function createStore(
     return action
   }
 
-  /** Most actions change nothing, and hundreds of components would each look for themselves. */
+  /** Most actions change nothing. Without this, hundreds of components would compare the state after each of them. */
   function subscribe(listener: () => void) {
     let seen = store.getState()
     return store.subscribe(() => {

@@ -10,7 +10,7 @@ const classes = [
 
 type Tag = 'original' | (typeof classes)[number][1]
 
-/** Ends the key of the text that names the size, such as "download.size_video_hd". Takes short sides. */
+/** The end of the key that names a size, such as "hd" in "download.size_video_hd". Both numbers are short sides. */
 export function getVideoSizeTranslationTag(file: number, medium: number): Tag | undefined {
   if (file === medium) return 'original'
   return file >= 0 ? classes.find(([end]) => file < end)?.[1] : undefined

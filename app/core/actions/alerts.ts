@@ -12,7 +12,7 @@ type Alert = { section: AlertSection; payload: readonly string[]; timeout?: numb
 
 export interface AlertActions {
   [ALERT_CLEAR]: { section: AlertSection; index: number }
-  /** What these errors were about is tried again, so they no longer hold, wherever they show. */
+  /** Removes these errors wherever they show, since what failed is being tried again. */
   [ALERT_RETRACT]: { payload: readonly string[] }
   /** No screen sends it yet. */
   [ALERT_INFO]: Alert

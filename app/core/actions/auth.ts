@@ -25,7 +25,7 @@ export type AuthRecord = {
   expires: string
 }
 
-/** What a form is told: whole sentences, and the same by field. */
+/** Why the service refused a form: whole sentences, and the same by field. */
 export type FormError = {
   error_messages: readonly string[]
   errors?: Readonly<Record<string, readonly string[]>>
@@ -44,7 +44,7 @@ export type SignUpForm = {
 export interface AuthActions {
   [AUTH_IN]: Callbacks & { email: string; password: string }
   [AUTH_OK]: { auth: AuthRecord; payload: CurrentUser; redirect?: RouteName | null }
-  /** `noReq`: only on this device, the service isn't told. */
+  /** `noReq`: signs out on this device only, without telling the service. */
   [AUTH_OUT]: { noReq?: true }
   [AUTH_NEW]: Callbacks & SignUpForm
   [AUTH_TOKEN]: Callbacks & {
@@ -67,7 +67,7 @@ export interface AuthActions {
   }
 }
 
-/** Signs in with what a provider gave as proof of who someone is. */
+/** Signs in with the credentials that a provider gave. */
 export const loginWithToken = (
   body: AuthActions[typeof AUTH_TOKEN]['body'],
   provider: AuthActions[typeof AUTH_TOKEN]['provider'],

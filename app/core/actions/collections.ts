@@ -49,7 +49,7 @@ export const COLLECTION_MEDIA_INTEREST = '@@collections/media/interested'
 type Attributes = Collection['attributes']
 type Edit = { [K in keyof Attributes]: { field: K; value: Attributes[K] } }[keyof Attributes]
 
-/** `id` is the medium, `meta.id` the collection. The undo of one is the other, with `undo` true. */
+/** `id` is the medium, `meta.id` the collection. Each action undoes the other when `undo` is true. */
 type Membership = Keyed & Optimistic & { meta: Keyed }
 
 export interface CollectionActions {

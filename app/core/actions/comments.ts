@@ -16,7 +16,7 @@ export const POST_COMMENT_REPLIES_CREATE = '@@post/comment/replies/create'
 export const POST_COMMENT_REPLIES_ADD = '@@post/comment/replies/add'
 export const POST_COMMENT_REPLIES_REMOVE = '@@post/comment/replies/remove'
 
-/** What is written, with the media beside it. */
+/** The text and the attached media of a comment that isn't sent yet. */
 export type CommentDraft = {
   text: string
   attachments: readonly { attachment_type: 'medium'; medium_id: Id }[]
@@ -26,7 +26,7 @@ type Create = {
   meta: Keyed & { onSuccess?: (answered: Keyed) => void; onReject?: () => void }
 }
 
-/** In `meta`, `id` is the post of a comment, and the comment of a reply. */
+/** `meta.id` is the post that a comment belongs to, or the comment that a reply answers. */
 export interface CommentActions {
   [POST_COMMENTS_GET]: KeyedListRequest
   [POST_COMMENTS_FAIL]: KeyedListFailure

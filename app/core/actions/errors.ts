@@ -4,7 +4,7 @@ export const ERROR_CLEAR = '@@error/clear'
 export type ErrorSection = 'auth' | 'me' | 'collections' | 'uploads'
 
 export interface ErrorActions {
-  /** Without an index, everything that is kept of the form. */
+  /** Without an `index`, clears everything that is kept of the form. */
   [ERROR_CLEAR]: { section: ErrorSection; index?: number }
 }
 

@@ -104,12 +104,12 @@ type Actions = { readonly [T in ActionType]: { readonly type: T } & Readonly<Voc
 export type Action<T extends ActionType = ActionType> = Actions[T]
 
 /**
- * For machines that make actions out of tables: the table vouches for the fields. A cast of their own would have
- * the compiler compare each with every action there is, for minutes.
+ * For code that makes actions from a table, which guarantees their fields. A type assertion there would have the
+ * compiler compare the object with every action, which takes minutes.
  */
 export const toAction = (type: ActionType, fields: object) => ({ ...fields, type }) as Action
 
-/** The types whose actions carry at least this. */
+/** The types whose actions have at least these fields. */
 export type TypeWith<Fields> = {
   [K in ActionType]: Vocabulary[K] extends Fields ? K : never
 }[ActionType]

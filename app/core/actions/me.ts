@@ -61,16 +61,16 @@ export interface MeActions {
   [ME_OK]: None
   /** Does nothing while the profile is fresh, unless `refresh`. */
   [ME_GET]: { meta?: Retry; refresh?: true }
-  /** `isChange`: only a change was refused. A new picture that is on its way still is. */
+  /** `isChange`: only a change was refused, and an avatar that is being uploaded isn't concerned. */
   [ME_FAIL]: Partial<Redirect> & { payload: FormError; isChange?: boolean }
   /** Stores what `ME_CHANGE` has edited. */
   [ME_SAVE]: Callbacks
-  /** `sent`: what the service was told. */
+  /** `sent`: the edits that this save sent to the service. */
   [ME_SAVED]: { payload: CurrentUser; sent: ProfileEdits }
   [ME_CHANGE]: ProfileEdit
-  /** Takes back what was edited and isn't saved, or only these attributes of it. */
+  /** Reverts unsaved edits: all of them, or only those of `fields`. */
   [ME_UNDO]: { fields?: readonly string[] }
-  /** These edits, and no others, wait until their editor shows again. */
+  /** Replaces the edits that are kept until their editor shows again. */
   [ME_KEEP]: { edits: ProfileEdits }
   [ME_LOADED]: { payload: CurrentUser }
   /** No screen sends it yet. */
@@ -84,9 +84,9 @@ export interface MeActions {
   [ME_GET_MULTI]: None
   [ME_OK_MULTI]: None
   [ME_FAIL_MULTI]: Redirect
-  /** The first of the files is taken. */
+  /** Uploads the first of the files. */
   [ME_AVATAR_UP]: { payload: readonly PickedFile[] }
-  /** These files are no pictures, and why. */
+  /** Why the chosen files can't be an avatar, as texts for the user. */
   [ME_AVATAR_OUT]: { payload: readonly { text: string }[] }
   /** No screen sends it yet. */
   [ME_AVATAR_REMOVE]: None

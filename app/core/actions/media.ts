@@ -57,10 +57,10 @@ export const SIMILAR_MEDIA_GET = '@@media/similar/get'
 export const SIMILAR_MEDIA_FAIL = '@@media/similar/fail'
 export const SIMILAR_MEDIA_LOAD = '@@media/similar/load'
 
-/** Where to share to: the system's sheet without one. */
+/** Where to share to. Without a target, the system's share sheet opens. */
 export type ShareTarget = 'link' | 'wallpaper' | ShareApp
 
-/** Own media with the fields that change. */
+/** Some of the user's own media, with the fields that change. */
 type Edit<Attributes> = { medias: readonly (Keyed & Partial<Attributes>)[]; ids: readonly Id[] }
 
 export interface MediaActions {
@@ -99,7 +99,7 @@ export interface MediaActions {
   [MEDIA_STATS_LOADED_MULTI]: {
     payload: Resource<string, { stats: Readonly<Record<Id, MediumStats>> }>
   }
-  /** Likes what isn't liked, and the other way round. */
+  /** Toggles whether the user likes the medium. */
   [MEDIA_LIKE_CHANGE]: Keyed & Optimistic
   [MEDIA_REACTION_CHANGE]: Keyed & Optimistic & { variant: ReactionType }
   /** No screen sends it yet. */
@@ -108,12 +108,12 @@ export interface MediaActions {
   [MEDIA_BLOCK]: Keyed
   /** No screen sends it yet. */
   [MEDIA_UNBLOCK]: Keyed
-  /** The feed goes on from `cursor`; without one it begins anew. */
+  /** Asks for the page after `cursor`; without one, for the first page. */
   [CURATED_MEDIA_GET]: { meta: Retry; cursor?: CursorPagination['cursor'] }
   [CURATED_MEDIA_FAIL]: ListFailure
   /** `after` is the cursor that was asked for. */
   [CURATED_MEDIA_LOAD]: { payload: Feed<Medium>; meta: { reset?: boolean; after?: string } }
-  /** By the people whom the user follows. */
+  /** Media by the people whom the user follows. */
   [FOLLOWING_MEDIA_GET]: ListRequest
   [FOLLOWING_MEDIA_FAIL]: ListFailure
   [FOLLOWING_MEDIA_LOAD]: ListResult<Medium>

@@ -62,7 +62,7 @@ export interface MeetupActions {
   [MEETUPEVENTS_USERS_GET]: KeyedListRequest
   [MEETUPEVENTS_USERS_FAIL]: KeyedListFailure
   [MEETUPEVENTS_USERS_LOAD]: KeyedListResult<User>
-  /** The undo of one is the other, with `undo` true. The callbacks tell whether the service agreed. */
+  /** Each action undoes the other when `undo` is true. The callbacks tell whether the service agreed. */
   [MEETUPEVENTS_JOIN]: Keyed & Optimistic & Callbacks
   [MEETUPEVENTS_LEAVE]: Keyed & Optimistic & Callbacks
   /** The meetup stands in the device's calendar under `reference`. */
@@ -70,11 +70,11 @@ export interface MeetupActions {
   [MEETUPEVENTS_CALENDAR_REMOVE]: Keyed
   /** A visitor wants to join: remembered until after the sign-in. */
   [MEETUPEVENTS_INTEREST]: Keyed
-  /** The member has signed in and is asked to join: once is enough. */
+  /** The member is asked to join after the sign-in. Their interest is forgotten then: once is enough. */
   [MEETUPEVENTS_INVITE]: Keyed
   [MEETUPEVENTS_TICKET_GET]: Keyed
   [MEETUPEVENTS_TICKET_FAIL]: Keyed
-  /** The picture as a data address. */
+  /** The picture of the ticket, as a data URL. */
   [MEETUPEVENTS_TICKET_LOAD]: Keyed & { payload: string }
   [MEETUPEVENTS_CHECKIN_SUBMIT]: Keyed & { body: { ticket_token: string } }
   [MEETUPEVENTS_CHECKIN_LOAD]: Keyed & { payload: CheckIn }

@@ -34,7 +34,7 @@ export interface MonthlyStatsActions {
   [MONTHLYSTATS_FAIL_MULTI]: Redirect
 }
 
-/** The story is told when its month is over. */
+/** The month before this one: a month's story is told when it is over. */
 export function lastMonth(): Month {
   const today = new Date()
   const itsEnd = new Date(today.getFullYear(), today.getMonth(), 0)

@@ -31,10 +31,10 @@ export const MY_MEDIA_STATS_GET = '@@me/stats/media/get'
 export const MY_MEDIA_STATS_FAIL = '@@me/stats/media/fail'
 export const MY_MEDIA_STATS_LOADED = '@@me/stats/media/loaded'
 
-/** Views reached, or the first success; the latter has the value 0. */
+/** `views`: a number of views was reached. `timetovalue`: the first success, which has the value 0. */
 export type MilestoneType = 'views' | 'timetovalue'
 
-/** What a contributor has uploaded, and what came of it. */
+/** A contributor's own uploads, followers, milestones and figures. */
 export interface MyMediaActions {
   /** `meta.id` is the signed-in user. */
   [MY_FOLLOWERS_GET]: KeyedListRequest
@@ -45,7 +45,7 @@ export interface MyMediaActions {
   [MY_MEDIA_LOADED]: ListResult<Medium>
   [MY_MEDIA_DELETED]: { ids: readonly Id[] }
   [MY_MEDIA_SUBMITTED]: { ids: readonly Id[] }
-  /** Those that passed the review. */
+  /** Only the media that passed the review. */
   [MY_MEDIA_APPROVED_GET]: ListRequest
   [MY_MEDIA_APPROVED_FAIL]: ListFailure
   [MY_MEDIA_APPROVED_LOADED]: ListResult<Medium>

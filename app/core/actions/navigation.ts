@@ -9,22 +9,22 @@ export const SET_PARAMS = 'Navigation/SET_PARAMS'
 export const BACK = 'Navigation/BACK'
 export const COME_BACK = 'Navigation/COME_BACK'
 
-/** A route that visitors are sent away from. */
+/** A route that a visitor tried to open, but only members may see. */
 export type Wanted = { readonly routeName: RouteName; readonly params?: Params }
 
 export interface NavigationActions {
   /**
-   * "Auth" asks who is there. The sign-in then leads back to what shows now, or to what was `wanted`. `isInvited`: a step
-   * back from the first auth screen leads there too.
+   * "Auth" opens the sign-up screens. The sign-in then leads back to the present screen, or to the route that was
+   * `wanted`. With `isInvited`, a back step from the first auth screen leads there too.
    */
   [NAVIGATE]: { routeName: RouteName; params?: Params; wanted?: Wanted; isInvited?: true }
   /** Changes the tab. */
   [JUMP_TO]: { routeName: RouteName; params?: Params }
-  /** Lays `params` over those of the route with this key. */
+  /** Merges `params` into those of the route with this key. */
   [SET_PARAMS]: { key: string; params: Params }
-  /** One step back, or away from the route with this key and all above it. */
+  /** Goes one step back; with a `key`, closes the route with this key and all above it. */
   [BACK]: { key?: string }
-  /** Leads on from the sign-in. */
+  /** Opens what follows the sign-in. */
   [COME_BACK]: None
 }
 
@@ -32,9 +32,9 @@ const read = (params: Params) => mapValues(params, (value, name) => withTextId(n
 
 export const navigate = (routeName: RouteName, params?: Params) =>
   ({ type: NAVIGATE, routeName, ...(params && { params: read(params) }) }) as const
-/** Asks a visitor to join, on the way to something that only members have. */
+/** Opens the sign-up for a visitor who wants something that only members have. */
 export const promptSignUp = () => ({ type: NAVIGATE, routeName: 'Auth', isInvited: true }) as const
-/** Asks a visitor to sign in, and then opens what only members may. */
+/** Asks a visitor to sign in, and then opens the route that only members may see. */
 export const signInFor = ({ routeName, params }: Wanted) =>
   ({ type: NAVIGATE, routeName: 'Auth', wanted: { routeName, params } }) as const
 export const comeBack = () => ({ type: COME_BACK }) as const

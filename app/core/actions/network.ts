@@ -13,7 +13,7 @@ export interface NetworkActions {
   [CONNECTION_TYPE_CHANGE]: { payload: string }
 }
 
-/** While offline, requests for data are held back. Their type texts end this way, and no others. */
+/** Whether actions of this type are held back while offline. Only the types of requests for data end this way. */
 export const isHeldOffline = (type: string) => /\/(get|get\/data|run)$/.test(type)
 
 export const retryLater = (prevAction: Action) =>

@@ -14,7 +14,7 @@ export const ME_NOTIFICATIONS_OK_MULTI = '@@me/notifications/ok/multi'
 export const ME_NOTIFICATIONS_GET_MULTI = '@@me/notifications/get/multi'
 export const ME_NOTIFICATIONS_FAIL_MULTI = '@@me/notifications/fail/multi'
 
-/** Seen up to a time; up to now without one. */
+/** Marks notifications up to the time `payload` as seen; without it, all up to now. */
 type Seen = { payload?: Time; meta?: Retry }
 
 export interface NotificationActions {

@@ -25,7 +25,7 @@ export interface ReactionActions {
   [MEDIA_REACTIONS_STYLISTIC_LOAD]: KeyedListResult<Reaction>
 }
 
-/** Reactions come and go: the list is only continued, never shown again as it was. */
+/** Reactions change often, so a request without a `page` drops the held list. */
 const getter = <T extends string>(type: T) => {
   const get = keyedListGetter(type)
   return (id: Id, page?: number) => ({ ...get(id, page), ...(!page && fromScratch()) })

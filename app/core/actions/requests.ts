@@ -1,10 +1,10 @@
 import type { Id } from '../api'
 
-/** Makers of the creators that ask for records and lists. Without a page, for a list's first, if it isn't held. */
+/** Factories for action creators that request records and lists. Without `page`: the first one, unless it is held. */
 
 const paged = (page?: number) => (page ? { page } : {})
 const refreshed = { page: 1, refetch: true, userRefresh: true } as const
-/** For a list that is never shown as it was. */
+/** For a list whose held pages are dropped before it loads. */
 export const fromScratch = () =>
   ({ page: 1, refreshData: true, requestTime: new Date().toUTCString() }) as const
 

@@ -36,7 +36,7 @@ type Terms = { terms?: string }
 type Key = { key: string }
 type Answer<R> = Page<R> & { meta?: Partial<SearchMeta> }
 
-/** A new search: the field and the filters follow it. */
+/** A new search: the field shows its terms, and the filters are reset. */
 type Start = { payload: Terms; meta: Key & Retry }
 /** The same search for another kind of result, with other filters, or after an outage. */
 type Run = {
@@ -46,8 +46,8 @@ type Run = {
 type More = { meta: Key }
 type Loaded<R> = { payload: Answer<R>; meta: Key }
 /**
- * The screen words the `message`: a language may arrive after the answer. `isEnd`: the service is well, there is only
- * nothing more to find.
+ * `message` is a key, and the screen translates it: a language may arrive after the answer. `isEnd`: nothing went
+ * wrong, there only is nothing more to find.
  */
 type Failed = { payload: { message: Label; isEnd?: boolean }; meta: Key }
 type Done = { meta: Key }
@@ -72,13 +72,13 @@ export interface SearchActions {
   [SEARCH_VIDEO_LOADED]: Loaded<Medium>
   [SEARCH_VIDEO_FAIL]: Failed
   [SEARCH_VIDEO_OK]: Done
-  /** Typing. */
+  /** The user types in the search field. */
   [SEARCH_CHANGE]: { payload: Terms }
   /** An answer without results tells at least how many there are of the other kinds. */
   [SEARCH_META]: { payload: { meta?: Partial<SearchMeta> }; meta: Key }
-  /** A search screen opens anew: the searches of the last one are over. */
+  /** A new search screen opens, so the history of the last one is cleared. */
   [SEARCH_HISTORY_CLEAR]: None
-  /** Back to the search before. */
+  /** Returns to the previous search. */
   [SEARCH_HISTORY_POP]: None
   [SEARCH_SUGGESTIONS_GET]: { payload: Terms }
   [SEARCH_SUGGESTIONS_LOADED]: { payload: Resource<string, { suggestions?: readonly string[] }> }

@@ -5,7 +5,7 @@ export const SETTINGS_CHANGE = '@@settings/change'
 export const SETTINGS_READY = '@@settings/ready'
 
 export type LocaleSetting = {
-  /** The identifier it was made from, in lower case. */
+  /** The device's locale identifier that this was made from, in lower case. */
   deviceCode: string
   fullCode: Locale
   /** The language alone, such as "pt". */
@@ -39,7 +39,7 @@ export type SettingName = keyof Settings
 
 export interface SettingsActions {
   [SETTINGS_CHANGE]: { [K in SettingName]: { field: K; value: Settings[K] } }[SettingName]
-  /** The saved state and the configuration are in. */
+  /** The saved state and the remote configuration have loaded. */
   [SETTINGS_READY]: { value: true }
 }
 

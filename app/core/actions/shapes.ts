@@ -6,16 +6,16 @@ export type None = Record<never, never>
 /** `id` names the record or the list that an action is about. */
 export type Keyed = { id: Id }
 
-/** Why a record isn't there: the service no longer has it, or only couldn't tell. */
+/** `isGone`: the service no longer has the record. Without it, the request failed for another reason. */
 export type RecordFailure = Keyed & { isGone?: boolean }
 
-/** `retry`: the request may wait for a connection, and is repeated when the service was to blame. */
+/** `retry`: the request waits while the device is offline, and is repeated after a failure of the service. */
 export type Retry = { retry?: true }
 
 /** Asks for one record, or for all that its screen shows. */
 export type RecordRequest = Keyed & { meta?: Retry }
 
-/** Moves to a route; null stays. */
+/** Navigates to a route; null stays on the present one. */
 export type Redirect = { redirect: RouteName | null }
 
 /** Asks for a page; the first one without `page`. `meta` travels with the request to its result. */
@@ -28,11 +28,11 @@ export type ListRequest<Meta = Retry> = {
   refetch?: true
   /** The user refreshes the whole list: the answer takes its place, and they are told if none comes. */
   userRefresh?: true
-  /** Makes a refresh differ from the one before. */
+  /** Makes each refresh different, so that it doesn't count as a duplicate of the one before. */
   requestTime?: string
 }
 export type ListResult<R, Meta = Retry> = { payload: Page<R>; meta: Meta; userRefresh?: true }
-/** `isHeld`: the page is there from before, and nobody waits for the new one. */
+/** `isHeld`: the list shows the page from before, so it needn't show the failure. */
 export type ListFailure<Meta = Retry> = Redirect & { meta: Meta; isHeld?: boolean }
 
 /** The same for a list that belongs to a record: a person's likes, a post's comments. */

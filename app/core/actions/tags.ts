@@ -22,14 +22,14 @@ export const TAGS_AUTOCOMPLETE_LOADED = '@@tags/ac/loaded'
 export interface TagsActions {
   [TAGS_ADD]: { ids: readonly Id[]; tags: readonly Tag[] }
   [TAGS_REMOVE]: { ids: readonly Id[]; tags: readonly Tag[] }
-  /** Their tags are on the way to the service: `TAGS_SAVED` or `TAGS_SAVE_FAIL` follows for each. */
+  /** The tags of these media are being sent to the service: `TAGS_SAVED` or `TAGS_SAVE_FAIL` follows for each. */
   [TAGS_SAVING]: { ids: readonly Id[] }
   [TAGS_SAVED]: Keyed
   [TAGS_SAVE_FAIL]: Keyed
-  /** Somebody else takes over: forgets edits and suggestions, also those that the service does not know yet. */
+  /** Another person signs in: forgets edits and suggestions, also edits that the service doesn't know yet. */
   [TAGS_DISCARD]: None
   [TAGS_SUGGEST_GET]: Keyed
-  /** Takes over every suggestion for these media. */
+  /** Adds all suggested tags to these media. */
   [TAGS_SUGGEST_ADD_ALL]: { ids: readonly Id[] }
   [TAGS_SUGGEST_LOADING]: Keyed
   [TAGS_SUGGEST_LOADED]: Keyed & { payload: { data: readonly Tag[] } }

@@ -18,7 +18,7 @@ export type ToggleId =
   | 'wifi_warning'
   | 'media_modal'
 
-/** What an opened one is about. */
+/** What an opened prompt, sheet or menu is about. */
 export type ToggleMeta = {
   icon?: 'heart' | 'collection' | 'plus' | null
   mediaId?: Id

@@ -67,7 +67,7 @@ export type UploadStatus = UploadTarget & {
 
 export type Place = {
   google_place_id: string
-  /** As it was picked; the service names places by itself. */
+  /** The name that was picked. It isn't sent: the service names places by itself. */
   name?: string
   longitude: number
   latitude: number
@@ -91,7 +91,7 @@ type Ended = { ids: readonly [Id]; payload: { id: Id; name: string } }
 type Some = { ids?: readonly Id[] }
 
 export interface UploadActions {
-  /** `meta` fills what the upload targets leave open. */
+  /** `meta` applies to files whose upload target names no challenge. */
   [UPLOAD_ACCEPT]: { payload: readonly PickedFile[]; meta?: { challenge_id?: Id } }
   [UPLOADS_READY]: { payload: readonly UploadStatus[] }
   /** Shows the file itself until the service has made its renditions. */
@@ -105,7 +105,7 @@ export interface UploadActions {
   [UPLOAD_EDIT_CLOSE]: None
   [UPLOAD_ERROR]: Keyed & { payload: string }
   [UPLOAD_FAIL]: Refusal
-  /** A member wants to upload, though none seems to be left today. */
+  /** A member wants to upload, though none seems to be left today: asks the service again. */
   [UPLOAD_LIMIT_CHECK]: None
   [UPLOAD_REMOVE]: Ended
   [UPLOAD_REQUEST]: Keyed & { payload: Promise<unknown> }

@@ -48,7 +48,7 @@ type SpanRequest = { meta: Keyed & Retry & Options }
 type SpanFailure = Redirect & Keyed & { span: Span }
 type SpanResult<R> = { payload: One<R>; span: Span }
 
-/** The figures of one user. A result belongs to the user whose id it has itself. */
+/** The figures of one user. A result has the id of its user (`payload.data.id`). */
 export interface UserStatsActions {
   [USERSTATS_LIVEVIEWS_GET]: RecordRequest
   [USERSTATS_LIVEVIEWS_FAIL]: Redirect
@@ -69,7 +69,7 @@ export interface UserStatsActions {
   [USERSTATS_LEADERBOARD_GET]: SpanRequest
   [USERSTATS_LEADERBOARD_FAIL]: SpanFailure
   [USERSTATS_LEADERBOARD_LOADED]: SpanResult<Leaderboard>
-  /** Someone wants to see another span. It shows when all of its figures are there. */
+  /** The user chose another span. It shows once all of its figures have loaded. */
   [USERSTATS_SPAN_CHANGE]: Keyed & { panel: SpanPanel; span: Span }
 }
 

@@ -70,7 +70,7 @@ export interface UserActions {
   [USER_GET_WITH_MEDIA]: Keyed
   [USER_OK_MULTI]: Keyed
   [USER_FAIL_MULTI]: Keyed & Redirect
-  /** Follows whom the user doesn't follow, and the other way round. */
+  /** Toggles whether the user follows this person. */
   [USER_FOLLOW_CHANGE]: Keyed & Optimistic
   [USER_FEATUREDUPLOADS_GET]: KeyedListRequest
   [USER_FEATUREDUPLOADS_FAIL]: KeyedListFailure

@@ -20,7 +20,7 @@ const analyticsStream: Stream = (actionStream, { getState }) => {
     whenIdle(() => logToFirebase(eventName(action.type), getParams(action)))
 
   let isDue = false
-  /** One screen may take several actions. */
+  /** Opening one screen may take several actions, but is reported once. */
   function onNavigation() {
     if (isDue) return
     isDue = true
@@ -42,7 +42,7 @@ const analyticsStream: Stream = (actionStream, { getState }) => {
   actionStream.pipe(ofType(UPLOAD_DONE)).subscribe(onUpload)
 }
 
-/** Other actions carry what is nobody's business, passwords among it. */
+/** Other actions may carry private data, such as passwords. */
 const getParams = (action: Action) =>
   action.type === UPLOAD_FAIL && 'meta' in action ? action.meta : undefined
 

@@ -75,7 +75,7 @@ export const trackCommunityClick = (category: string, label: object, location: s
     property: JSON.stringify({ location }),
   })
 
-/** Reports what came before the user's eyes, and where. */
+/** Reports what the user saw, and where. */
 export const trackCommunityImpression = (category: string, label: object, place: object) =>
   trackEvent({
     category,

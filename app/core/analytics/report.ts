@@ -4,7 +4,7 @@ import { openTracker } from '../../platform/tracker'
 import type { Tracker } from '../../platform/tracker.types'
 import { getSnowplowUrl, VERSION, waitForConfig } from '../config'
 
-/** Milliseconds. The first screen comes first. */
+/** Milliseconds. The tracker must not slow down the first screen. */
 const START_DELAY = 3000
 
 let tracker: Promise<Tracker> | undefined
@@ -33,6 +33,6 @@ export function report(tell: (tracker: Tracker) => void) {
   getTracker()
     .then(tell)
     .catch(() => {
-      // A lost report is no news for the user.
+      // Users needn't know about a lost report.
     })
 }

@@ -48,7 +48,7 @@ export function trackScreen(name: string, params?: Values | null) {
 /** Leaves out what is personal. */
 const sanitizeData = ({ attributes, email, password, ...data }: Values) => data
 
-/** The id goes with every later report; null takes it away. */
+/** The id is sent with every later report; null removes it. */
 export const setSnowplowUserId = (id: string | null) => report((tracker) => tracker.setUser(id))
 
 export const logEngagement = (name: string, properties: Values = {}) =>
@@ -58,6 +58,6 @@ export const logEngagement = (name: string, properties: Values = {}) =>
 export const setEngagementUser = (id: string) => record('engagement_user', { id })
 export const registerPushToken = (token: string) => record('push_token', { token })
 
-/** A crash that the app survived. Only its own words and places: contents may be private. */
+/** A crash that the app survived. Only the error's own text and stack are sent: other data may be private. */
 export const logCrash = ({ name, message, stack = '' }: Error) =>
   record('crash', { name, message, stack })

@@ -7,7 +7,7 @@ import { getBackStack, type RootState } from './state'
 
 const placeholder = /:(\w+)/
 
-/** The route's own address, unless it has none or lacks what goes into it, or that fits into no address. */
+/** The route's own address; undefined if it has none, or if its param is missing or can't stand in a path. */
 function toAddress(name: RouteName, params: Params = {}): string | undefined {
   const path = paths.get(name)
   const param = path && placeholder.exec(path)?.[1]
@@ -27,9 +27,9 @@ export function getTrail(nav: RootState): readonly string[] {
   return trail
 }
 
-/** The actions that open an address from outside. An unknown one opens Home, and members have no use for a sign-in. */
+/** The actions that open an address from outside. An unknown one opens Home, and the sign-in a member's profile. */
 export function openAddress(address: string, isMember = false): readonly Action[] {
-  // First, since they may bring more than the path, such as the comment of a post that is to show.
+  // Deep links come first, since their query may say more than the path, such as which comment of a post to show.
   const link = readLink(address.slice(1))
   if (link) return [navigate(link.to.destination, link.params)]
   const [path = '/'] = address.split('?')

@@ -15,10 +15,10 @@ export function useIsInSight() {
   return useIsFocused() && isInFront
 }
 
-/** Lets a screen or a sheet take back steps itself, while it shows and has something to do with them. */
+/** Lets a screen or a sheet handle back steps itself, while it shows and `isWanted` is true. */
 export function useBackPress(onBack: () => void, isWanted = true) {
   const isListening = useIsFocused() && isWanted
-  // It keeps its place: listening anew, a screen would be asked before the sheets that have opened over it.
+  // An effect event keeps the listener's place. A screen that subscribed anew would be asked before the sheets over it.
   const takeStep = useEffectEvent(() => {
     onBack()
     return true

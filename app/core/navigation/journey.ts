@@ -25,7 +25,7 @@ export const createJourney = ({ getState, dispatch, subscribe }: AppStore): Jour
   },
 
   open(address) {
-    // What a link adds behind the path, such as the words of a campaign, is no other screen.
+    // A query, such as the parameters of a campaign, doesn't make it another screen.
     if (address.split('?')[0] === getTrail(getState().nav).at(-1)) return
     for (const action of openAddress(address, getState().auth !== null)) dispatch(action)
   },

@@ -66,7 +66,7 @@ export function readLink(link: string): { to: DeepLink; params: Params } | undef
   const to = findDeepLinkRoute(path)
   const segment = /\/([^/]+)\/?$/.exec(path)?.[1]
   const id = segment && decode(segment)
-  // Requests with these two would go to other addresses.
+  // With "." or ".." as an id, requests would go to other addresses.
   if (!to || (to.idRequired && !id) || id === '.' || id === '..') return
   const asked = Object.fromEntries(new URLSearchParams(query))
   return { to, params: { ...to.params, ...asked, id } }
@@ -82,7 +82,7 @@ function strip(link: string, site: string): string | undefined {
 
 const getSite = (url?: URL) => url?.host.replace(/^www\./, '')
 
-/** Links come from anyone: "https://" alone is none. */
+/** Links from outside may be invalid, such as "https://" alone. */
 function readUrl(address: string): URL | undefined {
   try {
     return new URL(address)

@@ -26,7 +26,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
 
   function onEnter({ routeName, params }: Action<typeof NAVIGATE | typeof JUMP_TO>) {
     dispatch(closeToggle('nav_add_menu'))
-    // Reduced before the action itself, which then finds the auth screens and is dropped.
+    // This is reduced before the action itself, which the reducer then drops, since an auth screen shows.
     if (isBarred(routeName)) return dispatch(signInFor({ routeName, params }))
     if (routeName === 'Upload') dispatch({ type: UPLOAD_EDIT_OPEN })
     load(routeName, params)
@@ -42,7 +42,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     })
   }
 
-  /** Nobody who is signed out goes back to what they may not enter. */
+  /** A back step must not show a protected screen to somebody who is signed out: it leads Home instead. */
   function onBack(action: Action<typeof BACK>) {
     if (isBarred(getActiveRouteName(reducer(getState().nav, action)))) dispatch(navigate('Home'))
   }
@@ -51,16 +51,16 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     for (const { routeName, params } of screens) load(routeName, params)
   }
 
-  /** A member sees with rights of their own what the visitor saw before, also below the screen that shows next. */
+  /** Reloads all open screens, also covered ones: a member has other rights than the visitor who opened them. */
   function onSignIn(action: Action<typeof AUTH_OK>) {
     const { auth, nav } = getState()
     if (auth) return
-    // The profile is entered by an action of its own.
+    // The profile is loaded by the `navigate` that follows this action.
     if (action.redirect) loadAll(getBackStack(reducer(nav, action)).slice(0, -1))
     else loadAll(getBackStack(reducer(nav, comeBack())))
   }
 
-  /** What a member has left open may be gone for the visitor: a screen that lost its record asks whether it is. */
+  /** Signing out drops many records. Open screens load theirs again, and learn whether visitors may see them. */
   function onSignOut(action: Action<typeof AUTH_OUT>) {
     const open = getBackStack(reducer(getState().nav, action))
     loadAll(open.filter(({ params }) => params?.['id']))

@@ -83,5 +83,5 @@ export const authScreens: ReadonlySet<string> = new Set<RouteName>([
   'Login',
 ])
 
-/** The screens of these stacks rise from below, and only their own buttons leave them. */
+/** The screens of these stacks slide in from below, and can't be swiped away. */
 export const modalStacks: ReadonlySet<string> = new Set<RouteName>(['Profile', 'Auth'])

@@ -23,9 +23,9 @@ import {
 export type NavState = { readonly routes: readonly Route[]; readonly index: number }
 
 export type RootState = NavState & {
-  /** What shows after the sign-in: where someone was led to it, or what they wanted to open. Without it, their profile. */
+  /** What shows after the sign-in: the screen that led to it, or what the user wanted. If missing, their profile. */
   readonly afterSignIn?: NavState
-  /** What a step back from the sign-in shows, for those who were asked to join. */
+  /** Where a back step from the auth screens leads, for visitors who were asked to join. */
   readonly wayBack?: NavState
 }
 
@@ -67,7 +67,7 @@ function start(name: NavigatorName): NavState {
 
 export const initialNav = start('Root')
 
-/** Shows `route` at this place. In a stack, what lay above it is gone. */
+/** Shows `route` at `index`. In a stack, the routes above it are closed. */
 function show<N extends NavState>(node: N, index: number, route: Route): N {
   if (node.index === index && node.routes[index] === route) return node
   const { kind } = navigatorOf(route.routeName)
@@ -86,7 +86,7 @@ function enter<N extends NavState>(node: N, path: readonly RouteName[], params?:
   return closeOldest(show(node, index, params ? { ...route, params } : route))
 }
 
-/** Over the tabs each record has a screen of its own: back steps lead through galleries and results. */
+/** Over the tabs, each record opens a screen of its own, so that back steps lead through all that was seen. */
 function findOpen({ routes, index }: NavState, name: RouteName, id: unknown): number {
   if (id === undefined || parents.get(name) !== 'App')
     return routes.findIndex(({ routeName }) => routeName === name)
@@ -97,7 +97,7 @@ function findOpen({ routes, index }: NavState, name: RouteName, id: unknown): nu
 /** Covered screens stay mounted, and take memory. */
 const MAX_SCREENS = 12
 
-/** Of too many screens over the tabs one is closed: a photo, if there is one, since the others led there. */
+/** When too many screens lie over the tabs, closes the oldest photo, if there is one: the others led there. */
 function closeOldest<N extends NavState>(node: N): N {
   const [, ...covered] = node.routes.slice(0, -1)
   if (covered.length < MAX_SCREENS) return node
@@ -125,7 +125,7 @@ function step<N extends NavState>(node: N): N {
   return kind === 'tabs' ? enter(node, [initial]) : node
 }
 
-/** Takes a route off its stack, with all above it. The first one stays. */
+/** Closes a route of a stack and all above it. The stack's first route stays. */
 function leave<N extends NavState>(node: N, index: number): N {
   const below = node.routes[index - 1]
   const isStacked = below && navigatorOf(below.routeName).kind === 'stack'
@@ -141,7 +141,7 @@ const hasKey =
   (route) =>
     route.key === key
 
-/** Applies a change to the navigator that holds the route which is meant, at its place. */
+/** Applies `change` to the navigator that holds the route for which `isMeant` is true. */
 function changeAt<N extends NavState>(node: N, isMeant: Test, change: Change): N {
   const held = node.routes.findIndex(isMeant)
   if (held >= 0) return change(node, held)
@@ -162,7 +162,7 @@ const addParams =
 
 const showsAuth = (nav: NavState) => authScreens.has(getActiveRouteName(nav))
 
-/** Opens a route. Whoever goes to an auth screen by themselves is led to their profile from there. */
+/** Opens a route. Users who open an auth screen by themselves see their profile after the sign-in. */
 function open(nav: RootState, name: RouteName, params?: Params): RootState {
   const path = pathTo(name)
   const isSigningIn = showsAuth(nav) || showsAuth(step(nav))
@@ -171,18 +171,18 @@ function open(nav: RootState, name: RouteName, params?: Params): RootState {
 
 const forgetPlaces = ({ afterSignIn: _, wayBack: __, ...nav }: RootState): RootState => nav
 
-/** The forms for signing in must not outlast it. */
+/** Closes the auth screens: they must not stay open after the sign-in. */
 const closeAuth = (nav: RootState): RootState =>
   changeAt(forgetPlaces(nav), ({ routeName }) => routeName === 'Auth', leave)
 
 /**
- * Opens the auth screens, which lead on to `next`. Someone may have been typing there: only an invitation to join
- * begins anew.
+ * Opens the auth screens; after the sign-in, `next` shows. Forms keep what was typed in them, unless the user is
+ * invited to join: then they open anew.
  */
 function askToSignIn(nav: RootState, next = nav, isInvited = false): RootState {
   if (showsAuth(nav)) return nav
   const below = step(nav)
-  // They have only looked at the settings from there.
+  // The user has only opened the settings from an auth screen, so go back to that.
   if (getActiveRouteName(nav) === 'SettingsMain' && showsAuth(below)) return below
   // The splash is no place to come back to.
   const afterSignIn = enter(closeAuth(next), ['App'])
@@ -192,11 +192,11 @@ function askToSignIn(nav: RootState, next = nav, isInvited = false): RootState {
     : { ...enter(forgetPlaces(nav), path), afterSignIn }
 }
 
-/** What a visitor wanted to open. The profile tab may show something else by now. */
+/** Opens what a visitor wanted. For the profile tab that is `Me`, whatever the tab shows by now. */
 const openWanted = (nav: RootState, { routeName, params }: Wanted) =>
   enter(closeAuth(nav), pathTo(routeName === 'Profile' ? 'Me' : routeName), params)
 
-/** Where `below` leads out of the auth screens, those who were asked to join are back where they were. */
+/** When a back step leaves the auth screens, visitors who were asked to join return to where they were. */
 const resume = (nav: RootState, below: RootState): RootState =>
   nav.wayBack && showsAuth(nav) && !showsAuth(below) ? nav.wayBack : below
 
@@ -205,9 +205,9 @@ export const stepBack = (nav: RootState) => resume(nav, step(nav))
 
 const leaveAuth = (nav: RootState, name: RouteName) => enter(forgetPlaces(nav), pathTo(name))
 
-/** The state of the navigator, kept in the store under `nav`. It sees every action: any may redirect. */
+/** The state of the navigator, kept in the store under `nav`. It sees every action, since any may have a `redirect`. */
 export function reducer(nav: RootState = initialNav, action: Action): RootState {
-  // What else the action carries is no business of the screens: after a sign-in it is the whole profile.
+  // The action's other fields are no params for the screen: after a sign-in they are the whole profile.
   if ('redirect' in action && action.redirect)
     return action.redirect === 'Auth' ? askToSignIn(nav) : leaveAuth(nav, action.redirect)
   switch (action.type) {
@@ -226,11 +226,11 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
     case COME_BACK:
       return nav.afterSignIn ?? nav
     case REHYDRATE:
-      // Whoever is signed in already has nothing to do here.
+      // The saved session may arrive while an auth screen shows: the user is signed in then, and needs no form.
       if (!action.payload.auth?.token || !showsAuth(nav)) return nav
       return nav.afterSignIn ?? leaveAuth(nav, 'Me')
     case AUTH_OUT:
-      // Who is just signing in stays where they type.
+      // Somebody who is typing in a sign-in form stays there.
       return showsAuth(nav) ? nav : close(nav)
     default:
       return nav
@@ -240,13 +240,13 @@ export function reducer(nav: RootState = initialNav, action: Action): RootState 
 /** Only a redirect leads from the auth screens to a protected route: it says that someone signed in. */
 const isBarred = (nav: NavState, target: string) => protectedRoutes.has(target) && showsAuth(nav)
 
-/** After a session: the next one must not come upon what somebody was setting, and nobody stays on a member's screen. */
+/** After a sign-out, the next person must not find the settings open, nor a visitor stay on a protected screen. */
 function close(nav: RootState): RootState {
   const closed = changeAt(nav, isSettings, leave)
   return protectedRoutes.has(getActiveRouteName(closed)) ? askToSignIn(closed, nav) : closed
 }
 
-/** Whether a screen is there, be it covered by others. */
+/** Whether a screen is open, even if others cover it. */
 export const isOpen = (nav: NavState, name: ScreenName): boolean =>
   nav.routes.some((route) => (route.routes ? isOpen(route, name) : route.routeName === name))
 

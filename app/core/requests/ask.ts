@@ -58,8 +58,8 @@ export const createSend =
   }
 
 /**
- * Reads what anyone may see. Each person sees it with rights and likes of their own, so an answer is stale, and
- * fetched again, when somebody else is there by the time it comes.
+ * Reads what anyone may see. Each person gets it with rights and likes of their own, so an answer is stale, and fetched
+ * again, when another person is signed in by the time it comes.
  */
 export const createRead =
   (store: StoreHandle, request: Request): Request['json'] =>

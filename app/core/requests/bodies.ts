@@ -2,14 +2,14 @@ import { isString } from 'es-toolkit'
 import type { ErrorBody, One, Page, TrendingSearch } from '../api'
 import { withTextId } from '../ids'
 
-/** Validates the body of an answer: gives it if it has what the caller relies on. One that can't be read is undefined. */
+/** Validates the body of an answer, which is undefined if it isn't JSON. Returns it if the caller can rely on it. */
 export type Read<Body> = (body: unknown, status: number) => Body | undefined
 
 type Fields = Record<string, unknown>
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Changes the value itself: a page has thousands of fields. */
+/** Makes all ids strings. This mutates the value, since a page has thousands of fields. */
 export function makeIdsTexts(value: unknown) {
   if (Array.isArray(value)) value.forEach(makeIdsTexts)
   else if (isRecord(value)) {
@@ -27,7 +27,7 @@ export function accepted<Body extends object>(body: unknown): Body | undefined {
   return body === undefined || errors || error_messages || error ? undefined : fields
 }
 
-/** For changes of which the service may say nothing, or nothing that can be read; only an error refuses them. */
+/** For changes whose answer may be empty or no JSON: only an error means that they were refused. */
 export const anything = (body: unknown) => accepted(body ?? {})
 
 const isWhole = (record: unknown) =>
@@ -58,6 +58,6 @@ function filter<Body extends List<unknown>>(body: unknown, isKept: (item: unknow
   const answer = accepted<Body>(body)
   if (!Array.isArray(answer?.data)) return
   const data = answer.data.filter(isKept)
-  // Nothing but broken records is no empty list.
+  // An answer with nothing but broken records is a failure, not an empty list.
   return data.length || !answer.data.length ? { ...answer, data } : undefined
 }

@@ -6,14 +6,14 @@ import { isRecord } from './bodies'
 
 /** Why a call to the API has no result. */
 export class Failure {
-  /** For the form that has asked. What is wrong with its fields may be all there is to say. */
+  /** For the form that sent the request. All messages may be about single fields: then `error_messages` is empty. */
   readonly error: FormError
   /** The service itself has said why. */
   readonly isExplained: boolean
 
   constructor(
     body: unknown = {},
-    /** Of the answer; 0 when none came. */
+    /** The HTTP status; 0 when no answer came. */
     readonly status = 0,
     /** The service no longer accepts the session that the app has now. */
     readonly noAuth = false,
@@ -31,7 +31,7 @@ export class Failure {
     return this.status === 404
   }
 
-  /** For everyone else: whole sentences, at least one. */
+  /** For everything but forms: whole sentences, at least one. */
   get texts(): readonly string[] {
     const { error_messages } = this.error
     return error_messages.length ? error_messages : [getApology()]

@@ -26,7 +26,7 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
   let connected = true
   let waiting = new Map<string, Action>()
 
-  /** Who refreshes a list is told that it has to wait. When it comes, they may read elsewhere in it, and stay there. */
+  /** Drops `userRefresh`: when the answer comes at last, people may have scrolled on, and must keep their place. */
   function wait(action: Action) {
     const later =
       'userRefresh' in action ? toAction(action.type, omit(action, ['userRefresh'])) : action
@@ -43,7 +43,7 @@ export function holdWhileOffline(dispatch: Dispatch, next: Dispatch): Dispatch {
     next(action)
 
     if (action.type === OFFLINE_FETCH) wait(action.payload.prevAction)
-    // The next person is not to be asked to sign in for what this one wanted.
+    // The next person must not be asked to sign in because of this one's requests.
     if (action.type === AUTH_OUT) waiting.clear()
     if (action.type === CONNECTION_CHANGE && connected) {
       const due = waiting
@@ -62,7 +62,7 @@ const runs = new Map<ActionType, ActionType>([
   [SEARCH_VIDEO_CHANGE_AND_RUN, SEARCH_VIDEO_RUN],
 ])
 
-/** A search that had to wait doesn't take the place of the one that shows by then. */
+/** A search that was held back must not replace the one that shows by then. */
 function toLater(action: Action) {
   const run = runs.get(action.type)
   return run ? toAction(run, action) : action

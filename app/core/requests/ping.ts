@@ -5,8 +5,8 @@ import type { StoreHandle } from '../store'
 const INTERVAL = 30_000
 
 /**
- * Polls the service while the app is offline: devices sometimes miss that a connection is back. Gives the function that
- * ends this.
+ * Polls the service while the app is offline: devices sometimes miss that a connection is back. Returns a function that
+ * stops this.
  */
 export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: ConfigRecord) {
   const {
@@ -21,7 +21,7 @@ export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: Co
   let last = new AbortController()
 
   async function ping() {
-    // One that is still silent would keep its line, and a browser has few of them for each server.
+    // A ping that is still unanswered would keep its connection, and browsers allow few of them for each server.
     last.abort()
     last = new AbortController()
     if (getState().network.isConnected) return

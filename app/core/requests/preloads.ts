@@ -35,7 +35,7 @@ const ofId =
   }
 const editedPost = ofId(getCommunityPostDetails, 'postId')
 
-/** By route. One that shows a record needs to know which. */
+/** By route. The routes of single records take the id from their params. */
 export const preloads: Readonly<Partial<Record<RouteName, Preload>>> = {
   Home: home,
   Blog: ofId(getBlogPage),

@@ -24,12 +24,12 @@ export type ReadOptions<Body> = RequestOptions & {
   read?: Read<Body>
 }
 
-/** The service has so many milliseconds to answer. */
+/** Milliseconds that the service has to answer. */
 const REQUEST_TIMEOUT = 30_000
-/** What it answers itself when something took too long. */
+/** The status with which the service itself reports a timeout. */
 const TIMEOUT_STATUS = 408
 
-/** Each call reads the session, the language and the server anew, before its first wait. */
+/** Each call reads the session, the language and the server anew, before its first `await`. */
 export function createRequest({ getState }: Pick<StoreHandle, 'getState'>): Request {
   async function send(path: string, options: RequestOptions, signal: AbortSignal) {
     const { auth, settings } = getState()
@@ -107,7 +107,7 @@ const encode = (body: unknown) =>
   body === undefined || typeof body === 'string' ? body : JSON.stringify(body)
 
 const getHeaders = (auth: AuthRecord | null) => {
-  // Browsers refuse other letters in a header.
+  // Browsers refuse characters beyond ASCII in a header.
   const user = [auth?.email, auth?.id].find((name) => name && /^[ -~]+$/.test(name))
   return {
     'Cache-Control': 'no-cache, no-store, must-revalidate',

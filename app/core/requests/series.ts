@@ -1,7 +1,7 @@
 import type { Action } from '../actions'
 import type { Dispatch } from '../store'
 
-/** Dispatches each action in a task of its own: screens can follow, and streams see the state that the last one left. */
+/** Dispatches each action in a task of its own: screens can draw in between, and streams see the latest state. */
 export async function series(dispatch: Dispatch, actions: readonly Action[]) {
   for (const action of actions) {
     await new Promise((resolve) => setTimeout(resolve))

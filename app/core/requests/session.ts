@@ -6,8 +6,8 @@ import type { Failure } from './failure'
 type State = Pick<StoreHandle, 'getState'>
 
 /**
- * Tells stale answers: remembers who is there now, and gives a function that says whether they still are, in whatever
- * session.
+ * For recognising stale answers: remembers who is signed in now, and returns a function that tells whether that person
+ * still is, in whatever session.
  */
 export function watchPerson({ getState }: State) {
   const getId = () => getState().auth?.id

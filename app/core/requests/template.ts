@@ -10,7 +10,7 @@ export function interpolate(template: string, values?: Values): string {
   )
 }
 
-/** Percent signs don't help here: an encoded "." still means this folder and ".." the one above. */
+/** Whether a value can be a segment of a path. Even percent-encoded, "." means this folder and ".." the one above. */
 export const isSegment = (value: string) => !['', '.', '..'].includes(value)
 
 /**

@@ -1,7 +1,7 @@
 import type { Action } from '../actions'
 import type { Dispatch } from '../store'
 
-/** Dispatches what was loaded. Tells whether the state could take it: it stays as it was when something doesn't fit. */
+/** Dispatches what was loaded. Returns false, and leaves the state as it was, when a reducer can't take the data. */
 export function tryDispatch(dispatch: Dispatch, action: Action): boolean {
   try {
     dispatch(action)

@@ -1,4 +1,4 @@
-// One by one: the index of date-fns would bring all of it to every first visit.
+// Imported one by one: the index of date-fns would add the whole package to the first script.
 import type { Locale } from 'date-fns'
 import { format } from 'date-fns/format'
 import { formatDistanceToNow } from 'date-fns/formatDistanceToNow'
@@ -12,7 +12,7 @@ export type Moment = Date | readonly [Date, string]
 const isMoment = (value: unknown): value is Moment =>
   value instanceof Date || (Array.isArray(value) && value[0] instanceof Date)
 
-/** Words a date for a text: by its distance from now, or by a pattern. Anything but a date stays as it is. */
+/** Formats a date for a text: by its distance from now, or by a pattern. Anything but a date stays as it is. */
 export function formatDate(value: unknown, pattern: string, locale?: Locale): string {
   if (!isMoment(value)) return String(value ?? '')
   const [date, zone] = value instanceof Date ? [value] : value

@@ -13,7 +13,7 @@ export function toLocaleSetting(code = 'en-us'): LocaleSetting {
   }
 }
 
-/** What was saved may be damaged. Without a language that there are texts for, no screen can be drawn. */
+/** Saved settings may be damaged, and without a supported language no screen can be drawn. */
 export function isLocaleSetting(value: unknown): value is LocaleSetting {
   const { fullCode, shortCode, fullCodeI18n }: Partial<LocaleSetting> = Object(value)
   if (!VALID_LOCALES.some((locale) => locale === fullCode)) return false

@@ -29,7 +29,7 @@ export function ordinalSuffix(number: number): Label {
   return `translation:common.numbers.ordinalization.${form}`
 }
 
-/** The size of a file as reports name it: cut, not rounded, so 1999999 is "1.9MB". */
+/** The size of a file for the analytics: cut, not rounded, so 1999999 is "1.9MB". */
 export function fileSize(
   bytes?: number | null,
   { withSuffix = false }: { withSuffix?: boolean } = { withSuffix: true },

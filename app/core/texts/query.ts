@@ -1,7 +1,7 @@
 type Value = string | number | boolean | Query | Value[]
 export type Query = { [name: string]: Value }
 
-/** Writes a query without its "?". Inner records and lists become "outer[inner]"; an empty value leaves its name alone. */
+/** Writes a query without "?". Inner records and lists become "outer[inner]"; an empty value leaves only its name. */
 export function stringify(record: unknown, outer?: string): string {
   if (typeof record !== 'object' || record === null) return ''
   const pairs = Object.entries(record).map(([key, value]) => {
@@ -33,7 +33,7 @@ export function setImgixDimensions(url: string, width?: number, height?: number)
   return [base, pairs.join('&')].filter(Boolean).join('?')
 }
 
-/** The names come from outside: without a prototype there is none that they could reach. */
+/** The names come from outside: without a prototype, "__proto__" is a name like any other. */
 const createRecord = (): Query => Object.create(null)
 
 const isRecord = (value: Value): value is Query =>
@@ -59,7 +59,7 @@ function readValue(text: string) {
   return Number.isNaN(number) ? text : number
 }
 
-/** Half an emoji, which a field can leave over, fits into no address: its place is marked. */
+/** `encodeURIComponent` throws for half an emoji, which a text field can leave over, so that is replaced. */
 export const encode = (text: string) =>
   encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'))
 

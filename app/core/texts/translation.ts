@@ -11,8 +11,8 @@ import './plurals'
 
 export type Key = keyof Texts
 /**
- * Stands where a label may also be a plain text, such as a person's name. `t` asks for no values with it, so it also
- * serves a key that is known only as the app runs.
+ * For fields that hold either a key or a plain text, such as a person's name. `t` demands no values for it, so it also
+ * fits a key that is known only at runtime.
  */
 export type Label = `translation:${Key}`
 
