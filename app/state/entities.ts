@@ -4,8 +4,8 @@ import { getExpireKey } from './expiry'
 import { type ByKey, get, without } from './records'
 
 /**
- * Normalised records of the service: each is held once, by its id. They lie in groups because a change copies what it
- * is in: a like would otherwise copy ten thousand entries.
+ * Normalised records of the service: each is held once, by its id. They are split into groups, since every change
+ * copies the object that it is in: without groups, a like would copy ten thousand entries.
  */
 export type Entities<R> = {
   readonly groups: ByKey<ByKey<R>>
@@ -15,7 +15,7 @@ export type Entities<R> = {
 
 export const noEntities: Entities<never> = { groups: {} }
 
-/** The saved copy, if there is one. When it was too old nothing of it is left. */
+/** The saved copy, if there is one. A copy that has expired is empty. */
 export const restore = <R>(entities: Entities<R>, saved: Partial<Entities<R>> | undefined) =>
   saved ? { ...noEntities, ...saved } : entities
 
@@ -64,7 +64,7 @@ export function store<R, Item extends { id: Id }>(
   return put(entities, changed)
 }
 
-/** Keeps so many records at most: those that `getFirst` names, then any others. */
+/** Keeps at most `most` records: those that `getFirst` names, then any others. */
 export function limit<R>(
   entities: Entities<R>,
   most: number,
@@ -96,7 +96,7 @@ export function remove<R>(entities: Entities<R>, id: Id): Entities<R> {
   return { ...entities, groups: { ...entities.groups, [group]: records } }
 }
 
-/** Changes every record. One that nothing is made of is dropped. */
+/** Changes every record. Those for which `toRecord` returns nothing are dropped. */
 export const changeAll = <R>(
   entities: Entities<R>,
   toRecord: (held: R) => R | undefined,

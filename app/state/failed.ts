@@ -32,7 +32,7 @@ import { isConnected } from './network'
 import { type ByKey, get, set, without } from './records'
 import { slice } from './slice'
 
-/** What has a screen of its own. */
+/** The kinds of records that have a screen of their own. */
 export type RecordKind =
   | 'media'
   | 'users'
@@ -118,7 +118,7 @@ export const isFailed = (state: AppState, kind: RecordKind, id: Id) =>
 export const isGone = (state: AppState, kind: RecordKind, id: Id) =>
   get(state.failed[kind], id)?.isGone ?? false
 
-/** How it stands with a record that isn't there. A link may have come without an id. */
+/** The load status of a record that isn't held. A broken link may have no id. */
 export function getRecordStatus(state: AppState, kind: RecordKind, id: Id): LoadStatus {
   if (!isConnected(state)) return 'offline'
   return !id || isFailed(state, kind, id) ? 'failed' : 'loading'

@@ -1,4 +1,4 @@
-/** How it stands with what a screen shows: a record, or a list and its next page. */
+/** The load status of what a screen shows: a record, or a list and its next page. */
 export type LoadStatus =
   /** Nobody has asked for it. */
   | 'idle'
@@ -8,7 +8,7 @@ export type LoadStatus =
   | 'failed'
   /** There is more, which can be asked for. */
   | 'ready'
-  /** All has come. */
+  /** Everything is loaded. */
   | 'complete'
 
 /** What every connector of a list gives, and everything that shows one takes. */

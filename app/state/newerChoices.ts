@@ -3,12 +3,12 @@ import type { Id } from '../core/api'
 import type { AppState } from '.'
 import { type Entities, find } from './entities'
 
-/** What people choose about a medium or a person, by the name that it has in every record. */
+/** The user's likes and follows by id, under the names that these fields have in every record. */
 type Choices = Readonly<Record<'liked' | 'following', ReadonlyMap<Id, boolean>>>
 
 /**
- * Keeps optimistic changes over stale answers: likes and follows that were given after something was asked for stay,
- * wherever in the answer their records stand. Posts and comments bring some too.
+ * Keeps optimistic changes over stale answers: likes and follows that have changed since the request (`asked`) also
+ * hold for the records in the answer, wherever they stand in it. Posts and comments bring some too.
  */
 export function keepNewerChoices<Answer>(answer: Answer, asked: AppState, now: AppState): Answer {
   const choices: Choices = {

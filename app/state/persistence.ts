@@ -25,10 +25,10 @@ const placeOf = (key: SavedKey) => ({
   name: `${persistConfig.key}:${key}`,
 })
 
-/** What people decide is expected to hold, whatever happens next. */
+/** What people choose is saved at once: they expect it to last, whatever happens next. */
 const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers', 'reportedUsers']
 
-/** The slices in the order in which they are needed. All but the first ones are of the person who was here last. */
+/** The slices in the order in which they are needed. All but those of the device belong to the last person. */
 const ofDevice: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers']
 const ofSession: readonly SavedKey[] = ['auth', 'reportedUsers']
 const others = difference(savedKeys, [...ofDevice, ...ofSession])
@@ -92,7 +92,7 @@ export async function persist(store: AppStore) {
   const all = Promise.all([
     device.then((copies) => take(copies)),
     session.then((copies) => take(copies)),
-    // It must be known whose they are.
+    // These wait for the session, which tells whose they are.
     Promise.all([rest, session]).then(([copies]) => take(copies)),
   ])
   await withTimeout(() => all, READ_TIMEOUT).catch(() => {})
@@ -162,7 +162,7 @@ export function dropExpired(value: unknown): unknown {
 function createSaver(store: AppStore, initial: AppState) {
   /** Each slice as it was last given to the storage. */
   const saved = new Map<SavedKey, unknown>()
-  /** The same as far as the storage has taken it: what it refused is laid over the copy with the next change. */
+  /** Each slice as it was last stored without a failure: the next write brings what a failed one would have saved. */
   const stored = new Map<SavedKey, unknown>()
   /** What other windows of the browser may have written too. Large slices are read again only if one has. */
   const shared = new Set<string>(choices)

@@ -6,10 +6,10 @@ import { type ListRow, lists } from './lists/lists'
 import { getMediaById } from './media/media'
 import type { SavedKey } from './saved'
 
-/** Android's storage ends at 6 MB, and gives back nothing above 2 MB: then no choice could be saved any more. */
+/** Android's storage holds 6 MB, and can't read a value above 2 MB. Once it is full, not even settings can be saved. */
 const MAX_RECORDS = 1000
 
-/** What is written down of a slice: of media and people not all that was ever seen, but what the saved lists need. */
+/** What is saved of a slice. Of media and people that is a limited number, first those that the saved lists need. */
 export function toSaved(key: SavedKey, slice: unknown, state: AppState): unknown {
   if (key !== 'media' && key !== 'users') return slice
   return limit(slice as Entities<unknown>, MAX_RECORDS, () => getNeeded(state)[key])

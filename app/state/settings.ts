@@ -23,7 +23,7 @@ import { slice } from './slice'
 
 /** What is set on this device; a field is missing until it is set. */
 export type SettingsState = Readonly<Partial<Settings>> & {
-  /** The saved state and the configuration are in. */
+  /** The saved state and the remote configuration have loaded. */
   readonly settingsReady?: boolean
   /** A community post is on its way to the service. */
   readonly isSubmittingPost?: boolean
@@ -33,7 +33,7 @@ export type SettingsState = Readonly<Partial<Settings>> & {
 
 const submitting = (isSubmittingPost: boolean) => (state: SettingsState) =>
   overlay(state, { isSubmittingPost })
-/** Nobody hears any more what becomes of a post that is on its way. */
+/** The result of a post that is being sent no longer arrives after this. */
 const leaveCommunity = (state: SettingsState) =>
   overlay(state, { myCommunityId: null, isSubmittingPost: false })
 
@@ -73,7 +73,7 @@ export const settings = slice<SettingsState>(
   },
 )
 
-/** Without what the app has set by itself: it gives way to what people had chosen. */
+/** The settings without those that the app has set by itself, which must not override what people had chosen. */
 export const getChosen = (settings: SettingsState): SettingsState =>
   omitBy(
     settings,

@@ -1,8 +1,8 @@
 import { type Action, type ActionType, AUTH_OUT, FLUSH } from '../core/actions'
 
 /**
- * What each action type does to a slice. A slice hears of no other actions, but for two that empty it unless it says
- * something else: `AUTH_OUT`, so that nothing of one person reaches the next, and `FLUSH`.
+ * What each action type does to a slice; no other types reach it. Two of them empty the slice unless it handles them
+ * itself: `AUTH_OUT`, so that nothing of one person reaches the next, and `FLUSH`.
  */
 export type Handlers<S> = { readonly [T in ActionType]?: (state: S, action: Action<T>) => S }
 
@@ -18,9 +18,9 @@ export const slice = <S>(initial: S, handlers: Handlers<NoInfer<S>>): Slice<S> =
   handlers,
 })
 
-/** The answer to `AUTH_OUT` of a slice that holds what anyone may see. */
+/** Handles `AUTH_OUT` in slices that hold what anyone may see: they stay as they are. */
 export const stay = <S>(state: S) => state
-/** The handlers of a slice that tells of the device, or of work that waits for its owner. */
+/** For slices about the device, or about work that waits for its owner to sign in again: nothing empties them. */
 export const lasting = { [AUTH_OUT]: stay, [FLUSH]: stay }
 
 type Reducer = (state: unknown, action: Action) => unknown

@@ -11,7 +11,7 @@ import { change, type Entities, expireIn, find, noEntities, remove, store } from
 import { slice } from '../slice'
 import { fromPosts } from './fromPosts'
 
-/** A comment or a reply. People, media and replies are held once: it has their ids. */
+/** A comment or a reply. It has the ids of its people, media and replies, since each of these is held only once. */
 export type CommentRecord = Readonly<Omit<Comment, 'attributes'>> & {
   readonly attributes: Omit<
     Comment['attributes'],
@@ -26,7 +26,7 @@ export type CommentRecord = Readonly<Omit<Comment, 'attributes'>> & {
 export type CommentDetails = Entities<CommentRecord>
 type Attributes = CommentRecord['attributes']
 
-/** The media that stand beside the text. */
+/** The media that are attached to a comment. */
 export const getAttachedMedia = ({ attributes }: InnerComment): Medium[] =>
   (attributes?.attachments ?? []).flatMap(({ attributes: { attachment_type, medium } }) =>
     attachment_type === 'medium' && medium?.attributes ? [medium] : [],
@@ -75,7 +75,7 @@ export const commentDetails = slice<CommentDetails>(noEntities, {
   [POST_COMMENTS_LOAD]: (state, { payload }) => add(state, payload.data),
   [POST_COMMENTS_ADD]: (state, { payload }) => store(state, [payload], toRecord),
 
-  // The newest reply comes first, and stands under the comment.
+  // The first page begins with the newest reply, which is shown under the comment.
   [POST_COMMENT_REPLIES_LOAD]: (state, { meta, payload }) => {
     const comments = add(state, payload.data)
     if (!isFirstPage(payload)) return comments

@@ -17,7 +17,7 @@ export const communityDetails = slice<CommunityDetails>(noEntities, {
       })),
       12,
     ),
-  // Asked for because of its managers.
+  // This is only requested for the managers of a community: all other fields stay as they are held.
   [COMMUNITY_LOAD]: (state, { payload }) =>
     store(state, [payload.data], (loaded, held) => ({
       ...loaded,

@@ -40,7 +40,7 @@ function fromState(state: AppState) {
   }
 }
 
-/** Whoever comes back wants to see what is new, though the list is held. */
+/** Requests a list although it is held: whoever comes back wants to see what is new. */
 const refetched =
   <Get extends object>(get: (id: Id) => Get) =>
   (id: Id) =>

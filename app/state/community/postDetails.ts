@@ -37,7 +37,7 @@ export type PostRecord = {
 export type PostDetails = Entities<PostRecord>
 type Attributes = NonNullable<PostRecord['attributes']>
 
-/** Those that are still there. */
+/** The media of a post, without those that were deleted. */
 export const getPostMedia = ({ attributes }: Post): Medium[] =>
   (attributes.media ?? []).flatMap((medium) =>
     medium && 'attributes' in medium && medium.attributes ? [medium] : [],
@@ -45,7 +45,7 @@ export const getPostMedia = ({ attributes }: Post): Medium[] =>
 
 const idOf = ({ id }: { id: Id }) => id
 
-/** Not every answer names the rights that the user has: those held stay. */
+/** Some answers lack the rights of the user: then the held ones stay. */
 const toRecord = (post: Post, held?: PostRecord): PostRecord => ({
   loading: false,
   attributes: {
@@ -90,7 +90,7 @@ export const postDetails = slice<PostDetails>(noEntities, {
   [COMMUNITY_POSTS_EDIT_LOAD]: addOne,
   [COMMUNITY_POSTS_REMOVE]: (state, { id }) => remove(state, id),
 
-  // The newest comment comes first, and stands under the post.
+  // The first page begins with the newest comment, which is shown under the post.
   [POST_COMMENTS_LOAD]: (state, { meta, payload }) =>
     isFirstPage(payload)
       ? edit(state, meta.id, (post) => ({

@@ -11,7 +11,7 @@ import { type ChallengeRecord, getChallengeById } from './challengeDetails'
 type Own = { id?: Id }
 
 type Shown = Partial<ChallengeRecord> & {
-  /** Nobody has said which challenge is meant. */
+  /** There is no `id`, and so no challenge to show. */
   empty?: true
   preview_images?: readonly []
   firstPhotographer?: UserRecord

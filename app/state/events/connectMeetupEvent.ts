@@ -24,7 +24,7 @@ type Own = { id: Id }
 type Shown = Partial<MeetupEventRecord> & {
   isSignedIn: boolean
   currentUserId: Id | null
-  /** The member came to join it, and still can. */
+  /** The user wanted to join the meetup before signing in, and still can. */
   autoJoin: boolean
   ticketImage?: string | null
 }

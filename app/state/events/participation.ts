@@ -21,11 +21,11 @@ export type Participation = {
   readonly challengeInterest?: Id
   readonly meetupInterest?: Id
   /**
-   * The page of that meetup was loaded again after the sign-in (`core/navigation/navigationStream`): a visitor isn't told
-   * who has joined.
+   * The meetup was loaded again after the sign-in (`core/navigation/navigationStream`): the answer that a visitor gets
+   * doesn't tell whether they have joined.
    */
   readonly isMeetupKnown?: boolean
-  /** Pictures of tickets by meetup, as data addresses; null when there is none. */
+  /** Pictures of tickets by meetup, as data URLs; null when there is none. */
   readonly meetupTickets?: ByKey<string | null>
 }
 
@@ -40,7 +40,7 @@ const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
 
 export const participation: Handlers<Me> = {
   [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
-  // It was meant for the uploads that this prompt has led to, or hasn't.
+  // The interest is only for uploads that begin with this prompt, so it ends when the prompt closes.
   [TOGGLE_CLOSE]: (state, { id }) => {
     if (id !== 'upload' || state.challengeInterest === undefined) return state
     return omit(state, ['challengeInterest'])

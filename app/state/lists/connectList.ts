@@ -15,7 +15,7 @@ import {
   nextPage,
 } from './listView'
 
-/** A list that each record has is shown for the record `id`. */
+/** A keyed list is shown for the record `id`. */
 type Own<Key> = Key extends KeyedListKey ? { id: Id } : { id?: undefined }
 
 /** The creator that asks for a page of the list. */
@@ -34,7 +34,7 @@ const createTrigger = (get: Get<AnyListKey>, next: string | number, id?: Id) => 
 /** For infinite scroll: gives the items of a list and their `Paging`. */
 export function mapForScrollLoad<Key extends AnyListKey>(key: Key, loadMore: Get<Key>) {
   const mapState = () => {
-    // One for each component, so that none displaces another's `onTrigger`.
+    // One cache for each component, so that none displaces another's `onTrigger`.
     const getTrigger = lruMemoize(createTrigger)
 
     return (state: AppState, { id }: Own<Key>) => ({

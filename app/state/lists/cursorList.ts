@@ -52,7 +52,7 @@ export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
     const last = order.at(-1)
     const loaded = { ...state, failed: false }
     const isKnown = difference(items, Object.values(pages).flat()).length === 0
-    // What came after the last page leads back to what is there, or to newer ones: the feed would go round without end.
+    // If the page after the last one brings only known or newer media, the feed has gone round: it ends here.
     const isBack = isHeld || isKnown || Date.parse(cursor) > Date.parse(last ?? '')
     if (isBack && last !== undefined && meta.after === last) {
       return {
@@ -66,7 +66,7 @@ export const curatedMedia = slice<CursorPagedSlice>(INITIAL_STATE, {
       ...loaded,
       order: isHeld ? order : [...order, cursor],
       pages: isEqual(get(pages, cursor), items) ? pages : set(pages, cursor, items),
-      // A held page that is loaded again doesn't send the reader back to it.
+      // Loading a held page again must not change the place from which the feed goes on.
       pagination: isHeld && cursor !== last ? state.pagination : { cursor, more_data },
     }
   },

@@ -22,7 +22,7 @@ export type PagedSlice<Item = Id> = {
   readonly pages: Pages<Item>
   /** Of the furthest page that was loaded. Nobody knows the total before the first one. */
   readonly pagination: Readonly<Omit<Pagination, 'total_results'> & { total_results?: number }>
-  /** A page is on its way that isn't held. Only the stream that asks for it can tell. */
+  /** A page that isn't held is being loaded. Only the stream that requests it can tell. */
   readonly requesting: boolean
   readonly failed: boolean
   /** The device has no connection: what fails now is not the list's fault. */
@@ -47,7 +47,7 @@ export const INITIAL_STATE: PagedSlice<never> = {
 }
 
 type List = PagedSlice<unknown>
-/** What an action type does; which actions reach it is settled by the table of lists. */
+/** Handlers by action type. The table of lists sets the types, so the compiler can't know the actions. */
 type Handlers<S> = Record<string, (state: S, action: never) => S>
 
 /** What requests and the user do to a list. */
@@ -55,7 +55,7 @@ function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }:
   const handlers: Handlers<List> = {
     [get]: (state, { refreshData, userRefresh }: Action<typeof get>) => {
       if (refreshData) return { ...state, pages: {} }
-      // The answer may lack what is added from now on.
+      // The answer replaces page 1, so what was added so far moves there. What is added from now on stays in page 0.
       const { 0: added, ...pages } = state.pages
       return userRefresh && added
         ? { ...state, pages: { ...pages, 1: getPage(1, state.pages) } }
@@ -75,7 +75,7 @@ function listHandlers({ get, load, fail, add, remove, whole, keepMeta, expire }:
     }),
     [fail]: (state, { isHeld }: ListFailure) => {
       if (isHeld && hasItems(state)) return state
-      // One that was empty may have items by now: nobody knows.
+      // A held list without items may have some by now, so its failure shows.
       return overlay(state, { failed: !state.offline, ...(isHeld && { pages: {} }) })
     },
   }
@@ -94,7 +94,7 @@ function withPage(list: List, items: readonly unknown[], { pagination }: Page<un
   return {
     ...list,
     pages,
-    // An early page that is loaded again doesn't send the reader back to it.
+    // Loading an early page again must not change the place from which the list goes on.
     pagination: pages[furthest] ? { ...loaded, current_page: Math.max(page, furthest) } : loaded,
   }
 }
@@ -131,7 +131,7 @@ export const getPage = <Item>(page: number | undefined, pages: Pages<Item>): rea
     ? [...(pages[0] ?? []), ...(pages[1] ?? [])]
     : (pages[page] ?? [])
 
-/** A list that there is once. */
+/** The slice of a list that isn't keyed. */
 function plainSlice(row: ListRow, key: PlainListKey) {
   const handlers: Handlers<List> = {
     [CONNECTION_CHANGE]: (state, { payload }: Action<typeof CONNECTION_CHANGE>) =>
@@ -147,8 +147,8 @@ function plainSlice(row: ListRow, key: PlainListKey) {
 }
 
 /**
- * The saved copy, if there is one; nothing is left of one that was too old. What was requested then says nothing
- * about now. An id without its record would be a blank place that never fills: such a list is loaded anew.
+ * The saved copy, unless there is none or it has expired. The state of its requests is out of date, and is dropped. If
+ * records are missing, the whole list is loaded anew: their ids would leave blank places that never fill.
  */
 function restore(list: List, saved: SavedState, row: ListRow, key: PlainListKey): List {
   const copies: Partial<ListState> = saved
@@ -165,7 +165,7 @@ function restore(list: List, saved: SavedState, row: ListRow, key: PlainListKey)
 type KeyedAction = { meta: { id: Id } } | Action<typeof LIST_WAIT>
 const ownerOf = (action: KeyedAction) => ('meta' in action ? action.meta.id : action.id)
 
-/** A list that many records have. */
+/** The slice of a keyed list: one list for each record. */
 function keyedSlice(row: ListRow) {
   const handlers: Handlers<ByKey<List>> = {}
   for (const [type, change] of Object.entries(listHandlers(row))) {

@@ -32,12 +32,12 @@ export type ListItem<Key extends AnyListKey> = AppState[Key] extends
 
 type AnyList = PagedSlice<unknown> | CursorPagedSlice
 
-/** Without an `id` for a list that each record has: an empty one. */
+/** A keyed list without an `id` is empty. */
 export function getList(state: AppState, key: ListKey, id?: Id): PagedSlice<unknown> {
   const list: PagedSlice<unknown> | KeyedPagedSlice<unknown> = state[key]
   return isPlain(list, lists[key]) ? list : (get(list, id ?? '') ?? INITIAL_STATE)
 }
-/** Its fields don't tell: any text can be an id. */
+/** Only the table of lists can tell: any text can be an id, so a keyed list may have the same fields. */
 const isPlain = (_list: object, row: ListRow): _list is PagedSlice<unknown> => !row.keyed
 
 const find = (state: AppState, key: AnyListKey, id?: Id): AnyList =>
@@ -60,7 +60,7 @@ export const isLastPage: Selector<boolean> = (...list) => {
   return Object.hasOwn(pages, current_page) && current_page >= total_pages
 }
 
-/** A number, or the cursor that asks for it. While a list is loaded anew it is the first. */
+/** The number of the next page, or its cursor. While a list is loaded anew, that is the first page. */
 export const nextPage: Selector<number | string> = (...list) => {
   const { pages, pagination } = find(...list)
   if ('cursor' in pagination) return pagination.cursor

@@ -146,13 +146,13 @@ import {
 } from '../../core/actions'
 import type { Id, Medium, Page } from '../../core/api'
 
-/** Items on a page, where the app says how many. */
+/** Items on a page, for lists whose requests ask for a number. */
 export const gridMediaPerPage = 15
 export const gridUsersPerPage = 15
 export const horizDisplayPerPage = 4
 export const challengesPerPage = 10
 
-/** The types that ask for a page; its answers have the same text but for the last word. */
+/** The types that request a page. The types of its answers differ only in the last word. */
 export type ListGet = {
   [T in ActionType]: 'refreshData' extends keyof Vocabulary[T] ? T : never
 }[ActionType]
@@ -170,7 +170,7 @@ type Options = {
   media?: true
   /** Keeps the records themselves, not their ids. */
   whole?: true
-  /** Keeps what the service says beside the page. */
+  /** Keeps the `meta` of the answers. */
   keepMeta?: true
   /** Saved on the device, for so many hours. */
   expire?: number
@@ -193,9 +193,9 @@ type Options = {
   /** Anyone may see it, and sees the same. Every other list is emptied when a session ends. */
   public?: true
 
-  /** Soon stale: refetches a held first page, unless that was the last page it was asked for. */
+  /** Soon stale: a held first page is loaded again, unless the last request was the same. */
   perishable?: true
-  /** A visitor who is refused stays where they are. */
+  /** A visitor whose request is refused isn't sent to the sign-in. */
   noAuthRedirect?: true
 }
 

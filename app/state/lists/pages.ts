@@ -12,9 +12,9 @@ export const toKey = (item: unknown) => {
 }
 
 /**
- * Lays a page among those that are held. What is read again may have moved: new items push others onto the next page,
- * and deleted ones let others up to the page before. There they are kept, since nobody reads those pages again. Pages
- * that stay as they were stay identical: what is drawn from them needn't be drawn again.
+ * Puts a loaded page among the held ones. When a page is loaded again, items may have moved: new ones push others onto
+ * the next page, and deleted ones let others up to the page before. There they are kept, since those pages aren't
+ * loaded again. Unchanged pages stay identical, so that nothing is drawn again for them.
  */
 export function layPage(pages: Pages, number: number, items: Page): Pages {
   const held = pages[number]
@@ -25,7 +25,7 @@ export function layPage(pages: Pages, number: number, items: Page): Pages {
   const keys = new Set(items.map(toKey))
   const isThere = (item: unknown) => keys.has(toKey(item))
   const last = held.findLastIndex(isThere)
-  // Nobody knows how many new items stand before the later pages.
+  // None of the held items is left, so nobody knows how far the later pages have moved: they are dropped.
   if (last < 0)
     return Object.fromEntries(Object.entries(laid).filter(([page]) => Number(page) <= number))
 
@@ -35,7 +35,7 @@ export function layPage(pages: Pages, number: number, items: Page): Pages {
 
   const after = pages[number + 1]
   const movedDown = held.slice(last + 1)
-  // Where others came up from there, nothing went down.
+  // If items of the next page have moved up to this one, none of this page has moved down.
   if (after && movedDown.length && !after.some(isThere)) {
     laid[number + 1] = [...movedDown, ...after]
   }

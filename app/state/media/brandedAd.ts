@@ -1,7 +1,7 @@
 import { sample } from 'es-toolkit'
 import { getFeatureBrandedAdsDisplay, getFeatureBrandedAdsRate } from '../../core/config'
 
-/** Stand among the ids of media in the results of a search. */
+/** Ads stand under these ids among the media in the results of a search. */
 export const BRANDED_AD_IDS = {
   image: 'branded_ad_image',
   video: 'branded_ad_video',

@@ -73,7 +73,7 @@ function makeMapDispatch() {
   return (dispatch: Dispatch, { id }: Own) => getHandlers(dispatch, id)
 }
 
-/** For everything that shows the medium `id`. What the parent gives wins over what is connected. */
+/** For everything that shows the medium `id`. Props from the parent override the connected ones. */
 export const connectMedia = connect(
   mapState,
   makeMapDispatch,

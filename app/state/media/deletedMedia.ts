@@ -21,7 +21,7 @@ export const deletedMedia = slice<DeletedMedia>(none, {
   }),
   [REHYDRATE]: (state, { payload: { deletedMedia } }) =>
     deletedMedia ? { ...none, ...deletedMedia } : state,
-  // Lists that anyone may see stay too.
+  // Lists that anyone may see outlast the session too, and must still leave these media out.
   [AUTH_OUT]: stay,
 })
 

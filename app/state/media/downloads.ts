@@ -15,7 +15,7 @@ import { slice } from '../slice'
 export class Progress extends BehaviorSubject<number> {
   static readonly FAILED = -999
 
-  /** It isn't saved with the state: it ends with the process, and its listeners can't be written down. */
+  /** This isn't saved with the state: a download ends with the process, and its listeners can't be serialised. */
   toJSON() {
     return undefined
   }
@@ -46,7 +46,7 @@ export const downloads = slice<Downloads>(
       ...state,
       filesById: { ...payload.downloads?.filesById, ...state.filesById },
     }),
-    // The files stay on the device. What comes to an end after this is none of the next person.
+    // The files stay on the device. The next person must not see how the downloads of this one go on.
     [AUTH_OUT]: (state) => ({ ...state, progressById: {} }),
   },
 )

@@ -101,7 +101,7 @@ const changeReaction = (media: Media, id: Id, variant: ReactionType, toReaction:
     return { ...medium, reactions: { ...medium.reactions, [variant]: toReaction(held) } }
   })
 
-/** The undo of a refused reaction is the same flip, and it may come first. */
+/** The undo of a refused reaction is the same flip, and it may be reduced before the reaction itself. */
 const flip: ReactionChange = ({ reacted, count }) => ({
   reacted: !reacted,
   count: reacted ? Math.max(0, count - 1) : count + 1,
@@ -121,7 +121,7 @@ const changeCollections = (media: Media, id: Id, toIds: (held: readonly Id[]) =>
     collection_ids: toIds(medium.collection_ids ?? []),
   }))
 
-/** What one person likes and may do is no business of the next, nor are uploads that wait for their review. */
+/** The next person must not see what this one likes and may do, nor uploads that wait for their review. */
 function forgetViewer({ reactions, meta, ...medium }: MediaRecord): MediaRecord | undefined {
   if (medium.pending && medium.status !== 'uploading') return
   return {

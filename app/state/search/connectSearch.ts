@@ -32,7 +32,7 @@ const handlers = {
 
 export type SearchHandlers = typeof handlers
 
-/** The words themselves are left to the input: the buttons around it needn't be drawn again for each letter. */
+/** Leaves out the typed words, so that the buttons around the input aren't drawn again for each letter. */
 const readField = ({ search: { terms, history } }: AppState) => ({
   isEmpty: terms === '',
   previousKey: history.at(-1)?.key,

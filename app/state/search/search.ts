@@ -35,7 +35,7 @@ import { getBrandedAdId, shouldDisplayBrandedAd } from '../media/brandedAd'
 import { type ByKey, get, keep, set } from '../records'
 import { slice } from '../slice'
 
-/** What is searched for. */
+/** The kinds of results that a search has. */
 export type Vertical = 'photos' | 'videos' | 'users'
 
 export type Results = {
@@ -45,9 +45,9 @@ export type Results = {
   readonly requesting: boolean
   /** The last request brought nothing: there was no more to find, or it went wrong. */
   readonly failed: boolean
-  /** What people read then. */
+  /** The text that tells the user why. */
   readonly message?: Label
-  /** It went wrong. */
+  /** The last request went wrong, and may be repeated. */
   readonly isBroken?: boolean
 }
 
@@ -56,9 +56,9 @@ export type Found = { readonly [V in Vertical]?: Results } & {
   readonly related?: readonly string[]
   readonly spelling?: string
   readonly totals?: SearchMeta['total_results']
-  /** With which photos and videos were last looked for. */
+  /** The filters of the last search for photos and videos. */
   readonly filters?: SearchFilters
-  /** The number of its last start, with other words or filters, among all searches. */
+  /** Counts all searches: a search gets the next number when it starts, and when its filters change. */
   readonly start?: number
 }
 
@@ -67,13 +67,13 @@ export type SearchHistoryEntry = { readonly terms: string; readonly key: string 
 export type Search = {
   /** The search on show. */
   readonly key: string
-  /** What stands in its field, and the filters that are offered for it: typing takes those back. */
+  /** The text in the search field, and the chosen filters, which typing resets. */
   readonly terms: string
   readonly filters: SearchFilters
   /** The searches that were opened, the newest last. */
   readonly history: readonly SearchHistoryEntry[]
   readonly found: ByKey<Found>
-  /** How the typed words may go on. */
+  /** Completions of the typed words. */
   readonly suggestions: readonly string[]
 }
 
@@ -103,7 +103,7 @@ type Run = { payload?: { terms?: string }; meta: { key?: string; page?: number }
 
 const keyOf = ({ payload, meta }: Run) => meta.key || createKey(payload?.terms)
 
-/** A run that names a page has waited for the end of an outage. The search may have gone on without it. */
+/** Whether a run comes too late. One with a `page` has waited for the service, and the search may have gone on. */
 export function isOvertaken(state: Search, vertical: Vertical, action: Run) {
   if (!('page' in action.meta)) return false
   const { page = 1 } = action.meta
@@ -132,8 +132,8 @@ const changeAndRun = (vertical: Vertical) => (state: Search, action: Run) => {
 const awaited: Results = { ...noResults, requesting: true }
 
 /**
- * What failed is tried again, and what was found with filters is not what is looked for now. One kind of result is
- * asked for after the other, but all are awaited from the start.
+ * Starts a search once more: what failed is tried again, and what was found with filters is dropped. The kinds of
+ * results are requested one after the other, but all count as loading from the start.
  */
 function begin({ photos, videos, users, filters }: Found): Found {
   const retry = (held?: Results): Results =>
@@ -205,10 +205,10 @@ const load =
     return { ...(about ? edit(next, meta.key, told) : next), suggestions: [] }
   }
 
-/** Each page tells the same once more: the header of the results is not drawn again for that. */
+/** Each page brings the same values again. The held ones stay, so that the header of the results isn't drawn again. */
 const keepEqual = <T>(held: T, next: T) => (isEqual(held, next) ? held : next)
 
-/** What is no text, or none that can be searched for, would keep the results from showing. */
+/** Drops everything but texts that can be searched for: the results couldn't be drawn with it. */
 const toTerms = (texts: readonly unknown[]) => uniq(texts.filter(isString)).filter(Boolean)
 
 const toTerm = (related: SearchMeta['related_searches'][number]) =>
@@ -234,8 +234,8 @@ const keysOf = (history: readonly SearchHistoryEntry[]) => history.map(({ key })
 type Move = Action<typeof NAVIGATE | typeof JUMP_TO>
 
 /**
- * Opening the search screen adds to the history; the main tabs end it. A search that waits for a connection shows
- * too: it is only begun later.
+ * Opening the search screen adds to the history; the main tabs clear it. A search that waits for a connection is shown
+ * at once, though it starts later.
  */
 function navigate(state: Search, { routeName, params }: Move): Search {
   if (['Home', 'Explore', 'CommunityHub'].includes(routeName)) {
@@ -244,14 +244,14 @@ function navigate(state: Search, { routeName, params }: Move): Search {
   if (routeName !== 'Search' || !params) return state
   const terms = typeof params['terms'] === 'string' ? params['terms'] : ''
   const entry = { terms, key: createKey(terms) }
-  // The same words once more are no further step to go back.
+  // Repeating a search adds no further step to go back.
   const isSame = state.history.at(-1)?.key === entry.key
   const history = isSame ? state.history : [...state.history, entry].slice(-MAX_HISTORY)
   const filters = get(state.found, entry.key)?.filters ?? noFilters
   return { ...keepOnly(state, keysOf(history)), ...entry, filters, history, suggestions: [] }
 }
 
-/** Longer texts mostly bring none again: then nothing is drawn. */
+/** Longer texts mostly have no suggestions either: then the state stays identical, and nothing is drawn again. */
 const suggest = (state: Search, suggestions: readonly string[]): Search =>
   suggestions.length || state.suggestions.length ? { ...state, suggestions } : state
 
@@ -285,7 +285,7 @@ export const search = slice<Search>(
     [SEARCH_USER_LOADED]: load('users'),
     [SEARCH_USER_FAIL]: fail('users'),
 
-    // A run that waits for a connection begins again when it returns.
+    // The service failed: the run is repeated when the connection returns.
     [OFFLINE_FETCH]: (state, { payload: { prevAction } }) => {
       if (prevAction.type === SEARCH_RUN) return lose('photos')(state, prevAction)
       if (prevAction.type === SEARCH_VIDEO_RUN) return lose('videos')(state, prevAction)

@@ -15,7 +15,7 @@ const getFound = ({ search }: AppState) => get(search.found, search.key) ?? noth
 
 export const getSpellingSuggest = (state: AppState) => getFound(state).spelling
 export const getTotals = (state: AppState) => getFound(state).totals
-/** Another search, the same once more, or other filters: whatever shows results begins anew. */
+/** Changes with each new search, repetition and change of filters: then the results show from their start. */
 export const getRound = (state: AppState) => `${getFound(state).start} ${state.search.key}`
 
 const none: readonly string[] = []

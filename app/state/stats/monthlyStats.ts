@@ -52,11 +52,11 @@ function selectTop(media: readonly Medium[]): Id[] {
   return (featured.length < 3 ? media : featured).slice(0, 3).map(({ id }) => id)
 }
 
-/** A service may know a place, but not who has it. */
+/** The service may send a place without its user. */
 const keepPeople = (places: readonly (LeaderboardPlace | null)[] | null) =>
   (places ?? []).filter((place): place is LeaderboardPlace => Boolean(place?.user))
 
-/** The story outlives the media that it shows: without them they are loaded anew. */
+/** The story lasts longer than the media that it shows. If these are gone, it drops their ids, and loads them again. */
 const restoreEntry = (entry: MonthlyStatsEntry, media?: Partial<Media>): MonthlyStatsEntry =>
   holdsAll(media, entry.top_media ?? []) ? entry : omit(entry, ['top_media'])
 

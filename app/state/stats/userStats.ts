@@ -24,15 +24,15 @@ import type { AppState } from '..'
 import { type Entities, find, noEntities, store } from '../entities'
 import { slice } from '../slice'
 
-/** Each span has figures of its own, so that a late answer takes the place of no other. */
+/** Figures are kept by span, so that a late answer can't replace those of another span. */
 type BySpan<Figures> = { readonly [S in Span]?: Figures }
 
 /** Which span a panel shows. */
 export type SpanChoice = {
   readonly span: Span
-  /** Takes its place as soon as all of its figures are there. */
+  /** The span that was chosen. It replaces `span` as soon as all of its figures are there. */
   readonly next?: Span
-  /** The figures that were asked for last did not come. */
+  /** The last request for figures failed. */
   readonly hasFailed?: boolean
 }
 
@@ -64,7 +64,7 @@ const choose = (record: UserStatsRecord, panel: SpanPanel, choice: SpanChoice) =
   choices: { ...record.choices, [panel]: choice },
 })
 
-/** Shows the span that something was done about, if it is due and complete. A load that succeeds ends a failure. */
+/** Shows the span `latest` if all of its figures are there, and it is the chosen one or the chosen one has failed. */
 function settle(record: UserStatsRecord, panel: SpanPanel, latest: Span): UserStatsRecord {
   const { span, next = span, hasFailed } = choiceOf(record, panel)
   const isDue = latest === next || hasFailed

@@ -45,7 +45,7 @@ const edit = (state: Tags, ids: readonly Id[], toTags: (held: readonly Tag[], id
   }
 }
 
-/** Edits that the service hasn't confirmed win over what it still tells. */
+/** Edits that the service hasn't confirmed yet stay, whatever tags it sends. */
 function load(state: Tags, media: readonly Medium[]): Tags {
   const settled = media.filter(
     ({ id }) => !state.unsaved.includes(id) && !state.saving.includes(id),
@@ -101,7 +101,7 @@ export const tags = slice<Tags>(initial, {
   [MEDIA_LOADED]: (state, { payload }) => load(state, [payload]),
 })
 
-/** Tags as the service keeps them, out of texts that people typed. */
+/** Turns texts that people typed into tags as the service keeps them. */
 export const toTags = (texts: readonly string[]): Tag[] =>
   uniq(texts.map((text) => text.toLowerCase().trim()).filter(Boolean))
 

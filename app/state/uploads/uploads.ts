@@ -45,8 +45,8 @@ export type UploadMeta = {
 
 export type Uploads = {
   /**
-   * The names of files that wait for their upload target, in the order in which they were picked. Cameras call
-   * different photos the same.
+   * The names of files that wait for their upload target, in the order in which they were picked. Names may repeat:
+   * cameras give different photos the same one.
    */
   readonly media: readonly string[]
   /** The uploads under way, by the id that the medium will have, or one that stands in for it. */
@@ -60,13 +60,13 @@ export type Uploads = {
 
 const noMeta: UploadMeta = { tags: [], location: null, challenges: [] }
 
-/** The news of an upload that was removed come to nothing. */
+/** Ignores changes of an upload that was removed. */
 function changeStatus(state: Uploads, id: Id, fields: Partial<UploadStatus>): Uploads {
   const held = get(state.statusById, id)
   return held ? { ...state, statusById: set(state.statusById, id, { ...held, ...fields }) } : state
 }
 
-/** Another upload target brings another id. */
+/** Another upload target has another id, to which the upload moves. */
 const moveTo = (next: Id, state: Uploads, id: Id): Uploads =>
   next === id
     ? state
@@ -123,7 +123,7 @@ export const uploads = slice<Uploads>(
     [UPLOAD_CANCEL_WAITING]: (state) => ({ ...state, media: [] }),
     [UPLOADS_READY]: (state, { payload }) => ({
       ...state,
-      // Each name stands for one file.
+      // Names may repeat: each file takes away only one of them.
       media: payload.reduce(
         (media, { name }) => withoutIndex(media, media.indexOf(name)),
         state.media,
@@ -167,7 +167,7 @@ export const uploads = slice<Uploads>(
       changeMeta(state, ids, withdraw(challenges)),
 
     [UPLOAD_EDIT_OPEN]: (state) => ({ ...state, isEditing: true }),
-    // What was given up is tried again.
+    // Closing the form retries the uploads that were given up, so their errors go.
     [UPLOAD_EDIT_CLOSE]: (state) =>
       Object.keys(state.statusById).reduce<Uploads>(
         (all, id) => changeStatus(all, id, { error: undefined }),

@@ -21,5 +21,5 @@ function mapState(state: AppState) {
 
 export type Me = ReturnType<typeof mapState>
 
-/** For what shows the signed-in user: there is no record of them among the others. */
+/** For everything that shows the signed-in user, whose record is in `me` and not among `users`. */
 export const connectMe = connect(mapState)

@@ -144,11 +144,11 @@ export const getSavedProfile = ({ attributes, before }: Me): ProfileEdits => ({
   ...before,
 })
 
-/** Until it has come, nobody knows what the service grants. */
+/** Until the profile has loaded, the rights of the user are unknown. */
 export const hasProfile = (state: AppState) => state.me.id !== null
 /** After a restart the session is there before the profile. */
 export const getCurrentUserId = (state: AppState) => state.me.id ?? state.auth?.id ?? null
-/** Whether `id` is the signed-in user. Nobody knows whose a medium without an author is. */
+/** Whether `id` is the signed-in user. A medium without an author counts as somebody else's. */
 export const isMe = (state: AppState, id?: Id | null) => !!id && id === getCurrentUserId(state)
 export const getInterest = (state: AppState) => state.me.interested
 

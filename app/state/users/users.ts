@@ -115,7 +115,7 @@ const toUser = ({ id, type, attributes }: CommunityManager): User => {
   return { id, type, attributes: { ...attributes, avatar: { small: url, medium: url } } }
 }
 
-/** The next person follows others and has rights of their own, and the addresses are the last one's. */
+/** Drops what only holds for the last person: whom they follow, what they may see, and their own contact data. */
 const forgetViewer = ({ can_view_posts: _, ...user }: UserRecord): UserRecord => ({
   ...user,
   following: false,
