@@ -18,7 +18,7 @@ const alertsStream: Stream = (actionStream, { getState, dispatch }) => {
     if (index >= 0) dispatch(clearAlert(section, index))
   }
 
-  /** The whole app shows an error once, however often it is told: the last time counts. */
+  /** The timers of global errors by text. The app shows a repeated error once, and only its last timer counts. */
   const globalErrors = new Map<string, ReturnType<typeof setTimeout>>()
 
   actionStream

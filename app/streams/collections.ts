@@ -27,7 +27,7 @@ import { getRefetches, getRefill } from './refetches'
 export const API = '/api/v2/collections'
 export const API_MEDIA = '/api/v3/collections/:id/media/:media_id'
 
-/** How long after the last edit of a collection it is sent, in milliseconds. */
+/** The debounce of edits to a collection, in milliseconds. */
 const BATCH_DELAY = 1000
 
 /** Keeps the user's own collections, and what is in them, in step with the back end. */
@@ -51,7 +51,7 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     meta?.onSuccess?.({ id })
   }
 
-  /** The whole record is sent. A load may have taken the edits out of it, until the service knows them. */
+  /** Sends the whole record. A load may have replaced the edits meanwhile, so they are laid over it again. */
   async function onEdit(id: Id, edits: readonly Action<typeof MY_COLLECTIONS_EDIT>[]) {
     const held = getCollectionById(store.getState(), id)
     if (!held) return

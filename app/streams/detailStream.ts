@@ -31,7 +31,7 @@ export const createDetailStream =
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
       const asked = store.getState()
       const load = async () => ask(getPath(action), { read })
-      // An id from a link may be one that no address can hold.
+      // `path` throws for an id that no address can hold, which a link may have.
       const answer = await load().catch(() => new Failure())
       if (answer instanceof Failure) {
         store.dispatch(onFail(answer, action, store))
@@ -44,7 +44,7 @@ export const createDetailStream =
     })
   }
 
-/** The type that answers a request has the same text but for the last word. */
+/** The type of an answer differs from that of its request only in the last word. */
 export type ResultOf<Get, Word extends string> = Get extends `${infer Family}/get`
   ? Extract<ActionType, `${Family}/${Word}`>
   : never

@@ -50,7 +50,7 @@ const detail = <Get extends TypeWith<Keyed>>(
     onFail: ({ isGone }, { id }) => toAction(fail, { id, isGone }),
   })
 
-/** One record, or one side of it. What is held stays when it can't be read, unless the service no longer has it. */
+/** Each loads one record, or a part of it. After a failure the held one stays, unless the service no longer has it. */
 const details = [
   detail('/api/v3/blog_posts/:id', BLOG_INFO_GET, BLOG_INFO_LOAD, BLOG_INFO_FAIL),
   detail('/api/v3/challenges/:id', CHALLENGE_INFO_GET, CHALLENGE_INFO_LOAD, CHALLENGE_INFO_FAIL),

@@ -123,7 +123,7 @@ function getStats(state: AppState, id: Id) {
   ]
 }
 
-/** The service would send visitors away to sign in, though these stories know what to do without them. */
+/** A visitor's request would be refused, and lead to the sign-in. These stories do without the media then. */
 const getOwnMedia = (state: AppState) => (isSignedIn(state) ? [myMedia()] : [])
 
 /** What each screen asks for as a whole, and the loads that this starts. */
@@ -150,7 +150,7 @@ const fanOuts = [
     { get: CHALLENGE_PAGE_GET, loaded: CHALLENGE_PAGE_LOAD, failed: CHALLENGE_PAGE_FAIL },
     ({ id }) => [
       { type: CHALLENGE_INFO_GET, id },
-      // Others have handed in something meanwhile, or the same person.
+      // There may be new submissions, also by the user.
       { ...getChallengeMedia(id), refetch: true },
       { type: CHALLENGE_WINNER_GET, id },
       { type: CHALLENGE_PHOTOGRAPHERS_GET, id },

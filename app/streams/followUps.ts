@@ -42,7 +42,7 @@ const followers = ({ payload }: { payload: Page<Notification> }) =>
       .filter(isNotNil),
   )
 
-/** Records name people and media that the app shows beside them: it asks for those of a page in one go. */
+/** Records refer to people and media that the app shows with them. Those of a whole page are requested in one go. */
 const followUpsStream: Stream = (actionStream, { dispatch, getState }) => {
   function follow<T extends ActionType>(
     type: T,
@@ -59,7 +59,7 @@ const followUpsStream: Stream = (actionStream, { dispatch, getState }) => {
     return author && !getUserById(state, author) ? [getUser(author)] : []
   })
 
-  // Visitors see what others have made of taking part.
+  // Visitors see stories of people who have taken part.
   follow(CHALLENGE_INFO_LOAD, (_, state) => {
     if (isSignedIn(state)) return []
     const stories = getStories()

@@ -32,7 +32,7 @@ type Options<Get extends PageGet, Body> = {
   read: Read<Body>
   /** The page that the action asks for is there, and stays until the answer comes. */
   isHeld: (state: AppState, action: Action<Get>) => boolean
-  /** Asks for a page even when it is held, unless the same was asked for last. */
+  /** Whether to load a held page again, unless the last request was the same. */
   isAskedAnew: (action: Action<Get>) => boolean
   /** The page before the one that the action asks for is there. */
   isNext?: (state: AppState, action: Action<Get>) => boolean
@@ -58,10 +58,10 @@ export const createListStream =
     onFail,
   }: Options<Get, Body>): Stream =>
   (actionStream, store, request) => {
-    // The same action may come again, as after an outage.
+    // Each request is an object of its own, since the same action may come again, as after an outage.
     type Asked = {
       readonly action: Action<Get>
-      /** The list has changed since: what the answer shows is not the latest. */
+      /** The list has changed since the request, so the answer may be out of date. */
       isStale?: true
     }
     /** The last and the pending requests. Forgotten when the same may have another answer. */
@@ -84,9 +84,9 @@ export const createListStream =
       return !isEqual(last?.action, action) && isAskedAnew(action)
     }
 
-    /** The requests for pages that a list has nothing to show for. */
+    /** The pending requests for pages that the list doesn't hold. */
     const awaited = new Set<Asked>()
-    /** Only here is it known what is pending: the state takes it from this action alone. */
+    /** Tells the state whether the list is loading: only this stream knows the pending requests. */
     function tellWaiting(action: Action<Get>) {
       const id = ownerOf(action)
       const isWaiting = Array.from(awaited).some((asked) => ownerOf(asked.action) === id)
@@ -111,18 +111,18 @@ export const createListStream =
       }
 
       const ask = async () => request.json(getPath(action), { read })
-      // An id from a link may be one that no address can hold.
+      // `path` throws for an id that no address can hold, which a link may have.
       const answer = await ask().catch(() => new Failure())
 
       pending.delete(asked)
       awaited.delete(asked)
       if (!before.wasHeld) tellWaiting(action)
       if (!isSamePerson()) {
-        // Each person sees it with likes of their own. A list that was emptied for them waits for nothing.
+        // Each person has likes of their own, so the page is loaded again, unless the list was emptied for them.
         if (resets === before.resets) load(action)
         return
       }
-      // In a list that was emptied meanwhile, the page would stand behind a gap.
+      // If the list was emptied meanwhile, the pages before this one are missing.
       if (before.wasNext && !isNext(store.getState(), action)) return
       const isTaken =
         !(answer instanceof Failure) &&
@@ -139,7 +139,7 @@ export const createListStream =
       const failure = answer instanceof Failure ? answer : new Failure()
       const redirect = signOutIfRefused(store, failure)
       store.dispatch(onFail({ redirect, isHeld: before.wasHeld }, action))
-      // What shows as before says nothing of it.
+      // The list looks as before, so an alert has to tell.
       if (isRefresh && isHeld(store.getState(), action))
         store.dispatch(alertError('global', t('common.load_failed')))
       const isLost = failure.mayPass || !isConnected(store.getState())

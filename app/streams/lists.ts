@@ -12,7 +12,7 @@ type ListAction = Action<ListRow['get']>
 
 const idOf = ({ meta }: ListAction): Id => ('id' in meta ? meta.id : '')
 
-/** A service that has no such page may answer with another, or with an empty one: then nothing follows. */
+/** For a page that doesn't exist, the service may send another or an empty one: then the list ends. */
 function endIfStuck(payload: Page<unknown>, asked: number): Page<unknown> {
   const { data, pagination } = payload
   if (!pagination || (pagination.current_page >= asked && data.length > 0)) return payload

@@ -31,7 +31,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  /** The user is one of them now, or no longer. */
+  /** Refetches who attends, since the user has joined or left. */
   const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), refetch: true })
 
   async function onJoin({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_JOIN>) {
@@ -43,7 +43,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       // Like any visitor who wants to come: the meetup asks again after the sign-in.
       if (rejoinIfRefused(store, failure)) dispatch({ type: MEETUPEVENTS_INTEREST, id })
     }
-    // They have joined, whatever it tells about the meetup.
+    // With any answer but an error the user has joined, even if the meetup is missing in it.
     const read = (body: unknown) => ({ payload: one<MeetupEvent>(body) })
     const answer = await ask(path(`${API}/join`, { id }), { method: 'POST', read }, takeBack)
     if (!answer) return
@@ -75,7 +75,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     // Without a connection the ticket that is held must do.
     if (!response) return
     const picture = isPicture(response) ? await toDataUrl(response).catch(() => null) : null
-    // It may come for someone who has left meanwhile: that ticket is worth nothing.
+    // The user may have signed out or left the meetup meanwhile: such a ticket is worth nothing.
     if (!isSamePerson() || getMeetupEventById(getState(), id)?.joined === false) return
     if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
     else dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })

@@ -8,8 +8,8 @@ import { lists } from '../state/lists/lists'
 import { getList, isLastPage } from '../state/lists/listView'
 
 /**
- * The refetches that bring back an item when its optimistic removal is refused: of the first page, which counts, and of
- * the one that shows the item. Ask before it goes. `id` tells whose list it is, where each record has one.
+ * The refetches that bring back an item when its optimistic removal is refused: of the first page, which has the
+ * totals, and of the one that shows the item. Call this before the removal. `id` names the owner of a keyed list.
  */
 export function getRefetches(
   state: AppState,
@@ -24,8 +24,8 @@ export function getRefetches(
 }
 
 /**
- * The refetch that follows a deletion: all that comes later has moved up, so the next page would skip what stands at
- * the end of the last one by then.
+ * The refetch that follows a deletion: all later items have moved up, so the next page would skip the one that now ends
+ * the last page.
  */
 export function getRefill(state: AppState, key: ListKey, id?: Id): Action[] {
   const { pages, pagination } = getList(state, key, id)

@@ -3,15 +3,15 @@ import { ALERT_ERROR, DEFAULT_ERROR_TIMEOUT, type FormError } from '../core/acti
 import { getActiveRoute } from '../core/navigation/state'
 import type { StoreHandle } from '../core/store'
 
-/** Tells later whether the user is still where they are now. Nobody is led away from another screen. */
+/** Returns a function that tells whether this screen still shows: nobody must be led away from another one. */
 export function watchScreen(getState: StoreHandle['getState']) {
   const before = getActiveRoute(getState().nav)
   return () => isEqual(getActiveRoute(getState().nav), before)
 }
 
 /**
- * For what the form on this screen sends. Gives what is left for the form to say of a refusal: whoever is elsewhere by
- * then is told there.
+ * For requests by the form on this screen. Returns a function that takes an error and returns what the form has to show
+ * of it. If the screen was left meanwhile, an alert shows the messages instead.
  */
 export function watchForm(store: StoreHandle) {
   const isStillThere = watchScreen(store.getState)

@@ -64,7 +64,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     // Its writer may have signed out meanwhile.
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
 
-    // The newest comes first. What is shown stays until it is there.
+    // The newest comments are on the first page. The held ones show until it has loaded.
     dispatch(refetch(isReply ? 'communityReplies' : 'communityComments', 1, id))
     dispatch({ type: POST_COMMENTS_INC, id: answer.data.attributes.post_id })
     track(CommunityEventCategory.COMMENT_CREATE, describe(answer.data))
@@ -91,7 +91,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const label = { comment_id: id, post_id, ...(isReply && { parent_comment_id: meta.id }) }
     track(CommunityEventCategory.COMMENT_DELETE_COMPLETED, label)
     dispatch(alertSuccess('global', t('posts.comments.delete_done'), DELETED_TIMEOUT))
-    // Another one may stand in its place now.
+    // The newest comment shows under its post or parent, and may be another one now.
     const next = isReply ? refetch(list, 1, meta.id) : getCommunityPostDetails(post_id)
     uniqWith([next, ...getRefill(getState(), list, meta.id)], isEqual).forEach(dispatch)
   }

@@ -23,12 +23,12 @@ const notificationsStream: Stream = (actionStream, store, request) => {
   }: Action<typeof ME_NOTIFICATIONS_SEEN | typeof ME_NOTIFICATIONS_COMMUNITY_SEEN>) {
     const last_seen_at = payload ?? new Date().toISOString()
     const isTold = await send(API, { method: 'PUT', body: { last_seen_at } }, () => {
-      // They will be new once more at the next visit.
+      // The notifications only count as new again at the next visit.
     })
     if (!isTold) return
     const told = type === ME_NOTIFICATIONS_SEEN ? lists : (['myNotificationsCommunity'] as const)
     for (const key of told) {
-      // Older news on later pages was new until now too.
+      // Older notifications on later pages were unseen until now, too.
       const held = Object.keys(getList(store.getState(), key).pages).map(Number)
       for (const page of uniq([1, ...held])) store.dispatch(refetch(key, page))
     }

@@ -39,7 +39,7 @@ import { watchScreen } from '../screens'
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
 
-/** How long a notice shows. The form stays locked as long after a failure, in milliseconds. */
+/** Milliseconds for which a notice shows, and the form stays locked after a failure. */
 const NOTICE_TIMEOUT = 2000
 
 const { POST_CREATE_COMPLETED, POST_DELETE_COMPLETED, POST_EDIT_COMPLETED } = CommunityEventCategory
@@ -80,7 +80,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const label = { post_id: answer.data.id, community_id: id }
     trackCommunityClick(POST_CREATE_COMPLETED, label, CommunityEventLocation.FEED)
     if (!isStillThere()) return
-    // Among the posts of others, it would be missing.
+    // The feed of followed people would not show the user's own post.
     dispatch(homeFilterChange('all'))
     dispatch(navigate('Home'))
   }

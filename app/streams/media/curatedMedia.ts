@@ -17,7 +17,7 @@ export const API = '/api/v2/feed'
 const curatedMediaStream: Stream = (actionStream, store, request) => {
   const getOrder = () => store.getState().curatedMedia.order
 
-  /** A page from before all that is held, or a first page that has changed, begins the list anew. */
+  /** A page that is newer than all held ones begins the list anew, and so does a first page that has changed. */
   function isReset(asked: string | undefined, received: string | undefined) {
     const order = getOrder()
     const [first] = order
@@ -44,7 +44,7 @@ const curatedMediaStream: Stream = (actionStream, store, request) => {
   })
   loadPages(actionStream, store, request)
 
-  /** Whoever has typed the address of a server learns here that it is the wrong one. */
+  /** Tells people who have typed the address of another server that it doesn't answer. */
   function onFail() {
     if (!getServerEditEnabled() || !store.getState().settings.customServerUrl) return
     const payload = ['There was a problem connecting to the server.']

@@ -40,10 +40,10 @@ const downloadsStream: Stream = (actionStream, store, request) => {
   async function download(id: Id, meta: Meta) {
     const isSamePerson = watchPerson(store)
     const isVisitor = !isSignedIn(store.getState())
-    /** Whoever has joined meanwhile is still the one who asked. */
+    /** A visitor who has signed in meanwhile is still the one who asked. */
     const isWanted = () => isVisitor || isSamePerson()
 
-    await null // The slice opens the progress when it sees the action.
+    await null // The slice creates the progress when it handles the action, which is after the streams.
     const progress = getDownloadProgress(store.getState(), id)
     const onProgress = throttle((percent: number) => progress?.next(percent), 16)
 
@@ -68,7 +68,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
     // The file stays on the device, but it is no download of the next person.
     if (!isWanted()) return false
     if (!address) {
-      // The user thought better of it.
+      // The user has chosen no folder.
       onProgress.cancel()
       store.dispatch({ type: ME_DOWNLOADS_REMOVE, id })
       return false
@@ -80,7 +80,7 @@ const downloadsStream: Stream = (actionStream, store, request) => {
 
   const track = (id: Id) =>
     request(path(`${API}/:id/track_download`, { id }), { method: 'POST' }).catch(() => {
-      // One download less in the statistics is no news for the user.
+      // Users needn't know that a download wasn't counted.
     })
 
   actionStream.pipe(ofType(MEDIA_DOWNLOAD)).subscribe(onDownload)
@@ -109,11 +109,11 @@ export function getDownloadURI(link: Url | null | undefined, { width, height }: 
 export const getDownloadName = (id: Id, { image }: MediaRecord) =>
   `ombrix-media-${id}.${image ? 'jpeg' : 'mp4'}`
 
-/** People who have saved some files know what they think of the app. */
+/** Asks for a review only when people have saved some files, and know the app. */
 export function askForReview({ downloads }: AppState) {
   if (Object.keys(downloads.filesById).length < 3) return
   requestReview().catch(() => {
-    // The system has its own mind about when to ask.
+    // A failure does no harm: the system may decide not to ask anyway.
   })
 }
 

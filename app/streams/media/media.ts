@@ -70,7 +70,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
       : new Failure({}, NOT_FOUND))
     const held = getMediaById(store.getState(), id)
     if (answer instanceof Failure) {
-      // One that is on screen stays there, unless it was deleted. The service doesn't have every upload yet.
+      // A held medium stays on screen, unless it was deleted. The service may not know a new upload yet.
       const isGone = answer.isGone && held?.status !== 'uploading'
       if (held && !isGone) return
       return fail(getReason(answer), id, isGone)
@@ -88,7 +88,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
   async function loadDetails(id: Id) {
     const details = await loadExtra(id, 'details', one<MediumDetails>)
     if (details) store.dispatch(mediaDataResponse(details))
-    // They lead on from any medium. Their authors come with the details.
+    // Every medium has similar ones. They are requested last, since the details bring their authors.
     store.dispatch(getSimilarMedia(id))
   }
 
@@ -100,7 +100,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
   async function loadExtra<R>(id: Id, name: 'details' | 'stats', extra: Read<{ data: R }>) {
     const answer = await read(`${pathOf(id)}/${name}`, { read: extra })
     if (!(answer instanceof Failure)) return answer.data
-    // Not every medium has them; but no answer, or one that can't be read, is worth a word.
+    // Some media have no details or figures, which is no failure. A missing or unreadable answer is one.
     if (answer.status < 400) fail(answer.texts, id)
   }
 
@@ -110,12 +110,12 @@ const mediaStream: Stream = (actionStream, store, request) => {
     const payload = await read(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`, {
       read: many<Medium>,
     })
-    // These media only add to a screen.
+    // Screens can do without these media.
     if (payload instanceof Failure) return
     const newest = keepNewerChoices(payload, asked, store.getState())
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload: newest })
     const found = newest.data.map(({ id }) => id)
-    // The others are gone: that is worth no message, but nobody waits for their pictures.
+    // The others no longer exist. A failure without a text shows no message, but ends the wait for their pictures.
     for (const id of difference(ids, found)) fail([], id)
   }
 

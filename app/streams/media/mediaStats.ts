@@ -26,7 +26,7 @@ const mediaStatsStream: Stream = (actionStream, store, request) => {
     if (!data.length) return
     const query = data.map(({ id }) => `ids[]=${encodeURIComponent(id)}`).join('&')
     const answer = await read(`${API}?${query}`, { read: one<Stats> })
-    // The list is whole without them.
+    // The list can do without these figures.
     if (answer instanceof Failure) return
     store.dispatch({ type: MEDIA_STATS_LOADED_MULTI, payload: answer.data })
   }

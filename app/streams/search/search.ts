@@ -117,8 +117,8 @@ const searchStream: Stream = (actionStream, store, request) => {
   const getFound = (key: string) => get(getState().search.found, key)
 
   /**
-   * What each search was made for since it began or since its filters changed. One kind of result sets off the others
-   * only once, or a failing service would be asked without end.
+   * The kinds of results that were requested for each search since it began or its filters changed. Each kind starts
+   * the others only once, or a failing service would be asked without end.
    */
   const asked = new Map<string, Set<Vertical>>()
 
@@ -140,14 +140,14 @@ const searchStream: Stream = (actionStream, store, request) => {
     onFirstPage,
   }: Kind<R>) {
     const getResults = (key: string) => getFound(key)?.[vertical] ?? noResults
-    /** People have none. */
+    /** Searches for people have no filters. */
     const getFilters = (key: string) => (vertical === 'users' ? undefined : getFound(key)?.filters)
 
     /** Tells whether there is something new to show. */
     async function load({ key, terms, page, filters }: Query) {
       const fail = () => dispatch(onFail(key, 'translation:streams.search.sorry_error'))
       const end = () => dispatch(onFail(key, getMessage(key && terms, page), true))
-      // Nothing but blanks. The slice is told after it has begun to wait for an answer.
+      // The terms are only blanks. The slice must first handle the action, with which it begins to wait for an answer.
       if (!key) {
         await Promise.resolve()
         end()

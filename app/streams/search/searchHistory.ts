@@ -19,7 +19,7 @@ const searchHistoryStream: Stream = (actionStream, { dispatch, getState }) => {
     if (routeName === 'Search' && !isOpen(getState().nav, routeName)) dispatch(searchHistoryClear())
   }
 
-  /** The address names the search on show. */
+  /** The address in a browser names the search that shows, so the route's params must follow. */
   function onPop() {
     const { nav, search } = getState()
     const { key: screen, routeName } = getActiveRoute(nav)
@@ -27,9 +27,9 @@ const searchHistoryStream: Stream = (actionStream, { dispatch, getState }) => {
     if (routeName === 'Search' && before) dispatch(setParams(screen, { ...before }))
   }
 
-  /** What was found went with the session: an open screen searches once more. */
+  /** The end of a session drops all results, so an open search screen searches again. */
   async function onSession() {
-    // A refused session leads away from it at once.
+    // Waits, since a refused session leads away from the screen at once.
     await null
     const { nav, search: shown } = getState()
     const screen = getBackStack(nav).find(({ routeName }) => routeName === 'Search')

@@ -19,7 +19,7 @@ export const API = '/api/v3/search/suggestions'
 
 type Suggestions = Action<typeof SEARCH_SUGGESTIONS_LOADED>['payload']
 
-/** Asks how the typed words may go on. */
+/** Asks for completions of the typed words. */
 const searchSuggestionsStream: Stream = (actionStream, { dispatch }, request) => {
   /** What the field holds; undefined once it was submitted or left. */
   let typed: string | undefined

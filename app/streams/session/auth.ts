@@ -87,10 +87,10 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     ]
     return { id: auth.id, screen: getActiveRoute(nav.afterSignIn ?? nav).key, choices }
   }
-  /** The last one whose session has ended. */
+  /** The last member whose session has ended. */
   let left: ReturnType<typeof getMember>
 
-  /** Whether the sign-in leads back to where somebody was led to it. Nobody comes upon what another member had open. */
+  /** Whether the sign-in leads back to the screen that led to it. Nobody must see what another member had open. */
   function comesBack(id: Id) {
     const { auth, nav } = getState()
     if (!nav.afterSignIn) return false
@@ -116,7 +116,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
       providerId,
       expires: getExpireKey(AUTH_EXPIRES, 'days'),
     }
-    // What led to the sign-in goes on after it; renewing a session must not bring back old interests.
+    // The challenge that led to the sign-in opens after it, but not when a session is only renewed.
     const { challengeInterest } = before ? {} : me
     const choices = !before && left?.id === user_id ? left.choices : []
 
@@ -137,7 +137,7 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     await setKeychainValue({ type: 'user', value: token })
     setSnowplowUserId(user_id)
     await series(dispatch, followUps)
-    // The session may have ended while they told about their uploads, which wait for them.
+    // The session may have ended while the user was entering details of uploads, which still wait for them.
     const state = getState()
     if (state.uploads.isEditing && isUploading(state)) dispatch(navigate('Upload'))
     onSuccess?.()
@@ -172,10 +172,10 @@ const authStream: Stream = (actionStream, { dispatch, getState }, request) => {
     const { auth } = getState()
     left = getMember() ?? left
     if (!noReq) {
-      // Asked before the first wait, the service is told with the session that ends here. Where that fails, this device
-      // has forgotten the session all the same.
+      // Sent before the first `await`, this request still has the session that ends here. If it fails, this device has
+      // forgotten the session all the same.
       request.json(`${API}/sign_out`, { method: 'DELETE' })
-      // Before the screens of the one who leaves lose what they show.
+      // Leaves the open screens before they lose what they show.
       dispatch(navigate('Home'))
     }
     setSnowplowUserId(null)

@@ -5,7 +5,7 @@ import { type ActionStream, ofType } from '../../core/stream'
 
 /**
  * For work that outlasts a session: it belongs to whoever is signed in, or was last. `onOther` is called just before
- * somebody else takes over. Gives the function that tells the owner.
+ * somebody else takes over. Returns a function that gives the owner's id.
  */
 export function watchOwner(
   actionStream: ActionStream,

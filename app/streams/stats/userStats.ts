@@ -48,7 +48,7 @@ const total = <Get extends Total>(
     onFail: (failure, _, store) => toAction(fail, { redirect: signOutIfRefused(store, failure) }),
   })
 
-/** Without a span, for the usual one. */
+/** For figures of a span. Requests without one get the `usual` span. */
 const ofSpan = <Get extends Spanned>(
   get: Get,
   load: ResultOf<Get, 'loaded'>,

@@ -14,7 +14,7 @@ import { ofType, type Stream } from '../../core/stream'
 import { getDailyUploadLimits } from '../../state/users/me'
 import { API } from '../users/me'
 
-/** Nobody is turned away by yesterday's count: when no uploads seem to be left today, it asks anew. */
+/** When no uploads seem to be left today, this asks the service again: the held number may be yesterday's. */
 const dailyLimitStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const isUsedUp = () => getDailyUploadLimits(getState()).remaining === 0
@@ -25,14 +25,14 @@ const dailyLimitStream: Stream = (actionStream, store, request) => {
     const answer = await request.json(API, { read: one<CurrentUser> })
     if (!isSamePerson()) return
     if (!(answer instanceof Failure)) dispatch({ type: ME_LOADED, payload: answer.data })
-    // They went another way meanwhile.
+    // The user has gone elsewhere meanwhile.
     if (getState().nav !== nav) return
-    // The profile has the notice.
+    // The profile shows a notice about the limit.
     dispatch(isUsedUp() ? navigate('Me', { tab: 'media' }) : openToggle('upload'))
   }
 
   actionStream.pipe(ofType(UPLOAD_LIMIT_CHECK)).subscribe(onCheck)
-  // The form lets nobody send more than are left.
+  // The form allows no more uploads than are left, so it needs the latest number.
   actionStream.pipe(ofType(UPLOAD_EDIT_OPEN)).subscribe(() => {
     if (isUsedUp()) dispatch(refreshMe())
   })

@@ -16,7 +16,7 @@ const backOff = (failures: number) => delay(failures * 1000)
 
 type Condition = (state: AppState) => boolean
 
-/** Waits until the state is as it should be. */
+/** Returns a function that waits until the state meets all conditions. */
 export const createUntil =
   (actionStream: ActionStream, { getState }: Pick<StoreHandle, 'getState'>) =>
   async (...conditions: Condition[]) => {
@@ -24,7 +24,7 @@ export const createUntil =
   }
 
 type Options = {
-  /** Ends the whole thing: the result is undefined. */
+  /** False ends all tries, with undefined as the result. */
   isWanted: () => boolean
   /** What each try waits for, besides the connection and the session. */
   isReady?: Condition

@@ -28,7 +28,7 @@ import { isSignedIn } from '../../state/users/auth'
 import { watchOwner } from '../session/owner'
 
 export const API = '/api/v2'
-/** The service takes its time to look at a photo, and says so. */
+/** The status while the service is still looking at a photo. */
 const NOT_READY = 202
 export const RETRY_TIME = 3000
 export const MAX_RETRY = 4
@@ -54,7 +54,7 @@ const tagsStream: Stream = (actionStream, store, request) => {
     if (asked.has(id)) return
     asked.add(id)
     const data = await getSuggestions(id)
-    // Somebody else has taken over.
+    // Another person has signed in meanwhile.
     if (!asked.has(id)) return
     if (data) return dispatch({ type: TAGS_SUGGEST_LOADED, id, payload: { data } })
     asked.delete(id)
@@ -80,7 +80,7 @@ const tagsStream: Stream = (actionStream, store, request) => {
 
   const onChange = debounce(() => {
     const { unsaved, saving } = getState().tags
-    // One that is on its way must arrive before the next, or the older tags would win.
+    // A running save must end before the next one of the same photo begins, or the older tags could win.
     const ids = difference(unsaved, saving)
     if (!ids.length || !isSignedIn(getState())) return
     dispatch({ type: TAGS_SAVING, ids })

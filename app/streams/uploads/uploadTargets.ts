@@ -27,8 +27,8 @@ export const createAskForTargets =
   }
 
 /**
- * Asks for files that were just chosen. There is no result when they were given up meanwhile. When the service names
- * no targets, the user is told why.
+ * Asks for the targets of files that were just chosen. Returns undefined when they were given up meanwhile. When the
+ * service names no targets, the user is told why.
  */
 export function createGetTargets(
   actionStream: ActionStream,

@@ -56,14 +56,14 @@ import { createAskForTargets, createGetTargets, isRefusal } from './uploadTarget
 export const API = '/api/v3/uploads/success'
 
 const MAX_TRANSFERS = 5
-/** Between two starts, so that the app stays quick. */
+/** Milliseconds between the starts of two transfers, so that the app stays responsive. */
 const START_DELAY = 100
 /** A target takes no file after an hour. */
 const MAX_TARGET_AGE = 3_600_000
 
 type Upload = {
   readonly file: PickedFile
-  /** The medium will have it. Another target brings another one. */
+  /** The id that the medium will have. Another target has another id. */
   id: Id
   target: UploadTarget
   /** When the service named the target; 0 until it has. */
@@ -89,7 +89,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
   const places = new Semaphore(MAX_TRANSFERS)
   /** What other apps had shared when the last session ended. */
   let left: readonly SharedFile[] = []
-  /** Once for all that are under way together: people have closed it when the next one is published. */
+  /** Whether a prompt has opened: once is enough for all uploads that are under way together. */
   let hasPrompted = false
 
   async function onAccept({ payload: files, meta }: Action<typeof UPLOAD_ACCEPT>) {
@@ -143,7 +143,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     dispatch({ type: UPLOAD_READY, payload, meta: { size: file.size } })
   }
 
-  /** What the photographer wrote into the file needn't be typed again. */
+  /** Takes tags and a title from the metadata that the photographer wrote into the file. */
   async function addMetadata(upload: Upload) {
     const { id, file } = upload
     const { keywords, title } = await readPhotoMetadata(file.path, file.exif)
@@ -154,7 +154,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
   }
 
-  /** Sends a file and publishes it. What was given up goes on from where it had come to when the form is closed. */
+  /** Sends a file and publishes it. After its last try it waits until the form is closed, and goes on from there. */
   async function run(upload: Upload) {
     let error = upload.since ? await attempt(upload) : t('streams.upload.failed_msg')
     while (error) {
@@ -167,14 +167,14 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     }
   }
 
-  /** Tells why it ends before its time, if it does. */
+  /** Returns why it failed, if it did. */
   const attempt = async (upload: Upload) => (await send(upload)) ?? (await publish(upload))
 
   async function send(upload: Upload) {
     if (upload.hasArrived) return undefined
     const answer = await retry(() => transfer(upload), {
       isWanted: () => !isGone(upload),
-      // Another target brings another id, and the form holds on to the one that it shows.
+      // An old target must be replaced, which changes the id. An open form still uses the id that it shows.
       isReady: (state) => isFormClosed(state) || !isStale(upload),
       onFail: (failure) => !isRefusal(failure),
     })
@@ -224,7 +224,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     const explain = (failure: Failure) => getReason(failure, t('streams.upload.complete_rejected'))
     const answer = await retry(() => report(upload), {
       isWanted: () => !isGone(upload),
-      // Nobody wants to publish half a title.
+      // The user may still be typing the details.
       isReady: isFormClosed,
       onFail(failure) {
         dispatch({ type: UPLOAD_ERROR, id: upload.id, payload: explain(failure) })
@@ -241,7 +241,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
       body: { media: [getReport(getState(), upload.id, upload.file)] },
       read: anything,
     })
-    // Also one that was given up meanwhile: the service shows it all the same.
+    // This includes an upload that was removed meanwhile: the service shows it all the same.
     if (!(answer instanceof Failure) && getOwner() === owner) complete(upload)
     return answer
   }
@@ -263,7 +263,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
 
   const isUnderWay = () => [...uploads].some(({ isGivenUp }) => !isGivenUp)
 
-  /** With the last one, how many uploads are left today has changed. */
+  /** After the last upload, asks how many are left today. */
   function onEnd() {
     if (!isUnderWay()) dispatch(refreshMe())
   }
@@ -299,7 +299,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     onEnd()
   }
 
-  /** The app was closed between the end of an upload and its record. A browser has lost the file meanwhile. */
+  /** Loads the records of uploads that had just ended when the app was closed. A browser no longer has their files. */
   async function onRestore() {
     await until(isConnected, isSignedIn)
     const state = getState()
@@ -309,11 +309,11 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (ids.length) dispatch({ type: MEDIA_GET_MULTI, ids })
   }
 
-  /** Files are published under no other name than theirs who chose them. */
+  /** Another person signs in: these files must not be published under their name. */
   function onOtherUser() {
     for (const upload of uploads) remove(upload)
     dispatch({ type: UPLOAD_CANCEL_WAITING })
-    // What was shared since is theirs who sign in now.
+    // Files that were shared after the sign-out belong to whoever signs in now.
     if (getState().uploads.pendingUploads === left) dispatch({ type: UPLOAD_PENDING_CANCEL })
   }
 
@@ -343,7 +343,7 @@ const withChallenge = (target: UploadTarget, challenge_id?: Id | null) => ({
   challenge_id: target.challenge_id ?? challenge_id ?? undefined,
 })
 
-/** What was refused can be corrected by whoever knows why. */
+/** A refusal is shown in the words of the service, so that the user can correct its cause. */
 const getReason = (failure: Failure, otherwise: string) =>
   isRefusal(failure) && failure.isExplained ? failure.texts.join(' ') : otherwise
 

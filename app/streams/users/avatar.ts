@@ -13,7 +13,7 @@ import { watchForm } from '../screens'
 export const API = '/api/v3/me/avatar_upload_url'
 export const API_POST = '/api/v3/me/avatar_upload_success'
 
-/** Makes a picture from the device the user's new profile picture. */
+/** Uploads a picture from the device as the user's new avatar. */
 const avatarStream: Stream = (actionStream, store, request) => {
   const { dispatch } = store
   const ask = createAsk(store, request)

@@ -10,7 +10,7 @@ export const API = '/api/v2/users/follow'
 /** Stores whom the user follows, and takes back on screen what the back end refuses. */
 const followsStream: Stream = (actionStream, store, request) => {
   const send = createSend(actionStream, store, request)
-  /** Who is asking about whom. */
+  /** Pending requests, by the ids of the user and of the person to follow. */
   const pending = new Set<string>()
 
   async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
@@ -30,7 +30,7 @@ const followsStream: Stream = (actionStream, store, request) => {
     if (pending.has(key)) return takeBack()
     pending.add(key)
     const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
-    // Each change empties the feed, also one that is taken back.
+    // Each change empties the feed of followed people, even one that is taken back.
     const readFeed = () => store.dispatch(followingMedia())
     const refuse = () => {
       takeBack()

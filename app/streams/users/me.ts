@@ -40,7 +40,7 @@ import { watchForm } from '../screens'
 export const API = '/api/v2/me'
 export const API_V3 = '/api/v3/me'
 
-/** What people can change of it, and what they know it as. The service refuses a change of anything else. */
+/** The attributes that users can change, with the texts that name them. The service refuses a change of any other. */
 const editable = {
   email: 'common.email',
   first_name: 'settings.fname',
@@ -59,14 +59,14 @@ const editable = {
 
 const isEditable = (field: string): field is keyof typeof editable => Object.hasOwn(editable, field)
 
-/** "www.ada.example", with or without a page. An email address is none. */
+/** "www.ada.example", with or without a path. An email address doesn't match. */
 const host = /^\s*[\p{L}\p{N}-]+(\.[\p{L}\p{N}-]+)*\.\p{L}[\p{L}\p{N}-]+(:\d+)?([/?#]\S*)?\s*$/u
 
-/** Only with its scheme will a website open. */
+/** Adds the scheme, without which a website doesn't open. */
 const complete = (website?: string) =>
   website && host.test(website) ? `https://${website.trim()}` : website
 
-/** Whole sentences. The field to blame may not be on show. */
+/** Returns whole sentences that name their field, since that may not be on screen. */
 function explain({ noAuth, error: { error_messages, errors = {} } }: Failure) {
   if (noAuth) return [t('streams.me.signed_out')]
   if (error_messages.length) return error_messages
@@ -87,7 +87,7 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_FAIL, payload, redirect, isChange: Boolean(tell) })
   }
 
-  /** For a change that is sent now. */
+  /** Returns the `onFail` of a change that is sent now. */
   function watchChange() {
     const tell = watchForm(store)
     return (failure: Failure) => fail(failure, tell)
@@ -120,7 +120,7 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_OK })
   }
 
-  /** What is being saved, and what is to be saved after it. Each answer has the whole profile: two would cross. */
+  /** The edits that are being saved, and those that wait. One save follows another: each answer is a whole profile. */
   const saves: ProfileEdits[] = []
   let lastSave: Promise<unknown> = Promise.resolve()
 
@@ -134,7 +134,7 @@ const meStream: Stream = (actionStream, store, request) => {
     const saveInTurn = () =>
       isSamePerson() ? save(edits, errors.me, refuse, callbacks) : undefined
     lastSave = lastSave
-      .catch(() => {}) // A fault in one save is no reason to keep the next.
+      .catch(() => {}) // A fault in one save must not stop the next.
       .then(saveInTurn)
       .finally(() => saves.shift())
   }
@@ -146,7 +146,7 @@ const meStream: Stream = (actionStream, store, request) => {
     { onSuccess, onReject }: Callbacks,
   ) {
     const profile = { ...getSavedProfile(getState().me), ...edits }
-    // Some providers tell no address, and the service takes no empty one.
+    // Some providers tell no email address, and the service takes no empty one.
     const sent = pickBy({ ...profile, website: complete(profile.website) }, (value, field) =>
       field === 'email' ? Boolean(value) : isEditable(field) && isNotNil(value),
     )
@@ -164,7 +164,7 @@ const meStream: Stream = (actionStream, store, request) => {
     if (!payload) return
     // As it was typed: that is what has been stored now.
     dispatch({ type: ME_SAVED, payload, sent: { ...sent, ...edits } })
-    // Why the one before was refused is news to the user.
+    // `ME_OK` clears the errors, but those of an earlier save that failed meanwhile must stay.
     if (getState().errors.me === known) dispatch({ type: ME_OK })
     tell(t('streams.me.save_success'))
     onSuccess?.()
@@ -185,7 +185,7 @@ const meStream: Stream = (actionStream, store, request) => {
     const body = { current_password, password }
     if (!(await ask(`${API}/change-password`, { method: 'PATCH', body }, watchChange()))) return
     succeed(t('streams.me.password_success'))
-    // The old password's session ends: the new one begins another.
+    // A new password ends the session, so this signs in again with it.
     const { auth, me } = getState()
     const email = auth?.email ?? me.attributes.email
     if (email) dispatch({ type: AUTH_IN, email, password })

@@ -45,7 +45,7 @@ const usersStream: Stream = (actionStream, store, request) => {
     const asked = store.getState()
     const query = ids.map((id) => `ids[]=${encodeURIComponent(id)}`).join('&')
     const payload = await read(`${API_BULK}?${query}`, { read: many<User> })
-    // These people only add to a screen.
+    // Screens can do without these people.
     if (payload instanceof Failure) return
     const newest = keepNewerChoices(payload, asked, store.getState())
     store.dispatch({ type: USER_LOADED_BULK, payload: newest })
