@@ -28,7 +28,7 @@ export const requestPushPermission = async (): Promise<PushPermission> =>
         }),
       )
 
-/** The app's own question leads somewhere: iOS shows its dialog once, Android has settings behind it. */
+/** Whether to ask for push messages: iOS shows its dialog only once, but Android's settings can be opened. */
 export const canAskForPush = async (): Promise<boolean> => {
   const permission = await getPushPermission()
   return permission === 'denied' || (isAndroid && permission === 'blocked')

@@ -17,10 +17,10 @@ export type Transfer = {
   abort: () => void
 }
 
-/** One that has stood still for so many milliseconds won't end any more: the network has lost it without a word. */
+/** Milliseconds without progress after which an upload counts as lost. */
 const STALL_TIMEOUT = 60_000
 
-/** Phones stop an app while another one is in front, and send its files on. Hidden pages run as before. */
+/** Phones suspend the app while another one is in front, but go on sending its files. Hidden pages keep running. */
 const isRunning = () => Platform.OS === 'web' || getAppState() === 'active'
 
 /** Gets one file ready to be sent to its target, once. */

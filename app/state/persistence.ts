@@ -40,7 +40,7 @@ const READ_TIMEOUT = 5000
 export async function persist(store: AppStore) {
   const initial = store.getState()
   const saver = createSaver(store, initial)
-  /** Whose the copies are, unless a visitor's. A session that has ended lacks its id. */
+  /** Whose copies were saved; undefined for a visitor's. If that session has expired or is damaged, it has no id. */
   let owner: Partial<AuthRecord> | undefined
 
   function bringBack(copies: SavedState) {
@@ -168,7 +168,7 @@ function createSaver(store: AppStore, initial: AppState) {
   const shared = new Set<string>(choices)
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** `isOther`: nothing stays of what was saved for the person before. */
+  /** `isOther`: another person is there now, so nothing of the saved copies may stay. */
   const saveSlices = (keys: readonly SavedKey[], isOther = false) => {
     const state = store.getState()
     for (const key of keys) {
@@ -230,7 +230,7 @@ function createSaver(store: AppStore, initial: AppState) {
   }
 }
 
-/** Windows share what is saved. One whose person has left elsewhere would write their records over the next one's. */
+/** Windows share what is saved. One that missed a sign-out would save its person's records over those of the next. */
 async function leaveWithOthers({ getState, dispatch }: AppStore) {
   const { storage, name } = placeOf('auth')
   await writes.get('auth')

@@ -40,7 +40,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_LEAVE, id, undo: true })
       dispatch(alertFailure(failure))
       onReject?.()
-      // Like any visitor who wants to come: the meetup asks again after the sign-in.
+      // The meetup asks again after the sign-in, as it does for any visitor who wanted to join.
       if (rejoinIfRefused(store, failure)) dispatch({ type: MEETUPEVENTS_INTEREST, id })
     }
     // With any answer but an error the user has joined, even if the meetup is missing in it.
@@ -58,7 +58,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
       dispatch(alertFailure(failure))
-      // Its picture went with the leave.
+      // Leaving has dropped the picture of the ticket.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
       rejoinIfRefused(store, failure)
@@ -101,7 +101,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     }
     const answer = await ask(address, { method: 'POST', body }, (failure) => {
       refuse(failure.texts[0])
-      // Otherwise every guest would seem to have a bad ticket.
+      // Without a new sign-in, every guest would seem to have a bad ticket.
       rejoinIfRefused(store, failure)
     })
     if (!answer) return

@@ -8,8 +8,8 @@ import { watchPerson } from './session'
 type OnFail = (failure: Failure) => void
 
 /**
- * Calls the API for the person who is there now, and gives the answer. There is none after `onFail`, and none when
- * somebody else is there by then: `onFail` isn't called either, and all that is left to do is to clean up.
+ * Calls the API for the person who is signed in now, and returns the answer; after a failure nothing, and `onFail` is
+ * called. It isn't called when another person is signed in by then: there is no answer, and only cleaning up is left.
  */
 export function createAsk(store: StoreHandle, request: Request) {
   /** Why changes were refused, by address. */
@@ -23,7 +23,7 @@ export function createAsk(store: StoreHandle, request: Request) {
     const isSamePerson = watchPerson(store)
     const address = `${options.method} ${path}`
     const payload = refusals.get(address)
-    // Beside a success, people would take it for the answer, and send everything once more.
+    // Beside a success, people would take the old error for the new answer, and send everything once more.
     if (payload) store.dispatch({ type: ALERT_RETRACT, payload })
     refusals.delete(address)
 

@@ -38,11 +38,11 @@ export type Me = Participation & {
   readonly type: CurrentUser['type']
   readonly attributes: ProfileEdits
   readonly meta: CurrentUser['meta'] | null
-  /** As the service last told it, without edits of its own. */
+  /** The profile is as the service last sent it, without edits. */
   readonly fresh: boolean
-  /** Of the attributes that were edited and aren't saved: what the service last told. */
+  /** The values that the service last sent for the attributes with unsaved edits. */
   readonly before: ProfileEdits
-  /** What the service refused after its editor was left, or with the session, by person: the editor gives it back. */
+  /** By person: edits that were refused after their editor was left, or with the session. The editor shows them. */
   readonly unsaved: ByKey<ProfileEdits>
   /** A new avatar is on its way. */
   readonly uploading?: boolean
@@ -64,7 +64,7 @@ const nothing: ProfileEdits = {}
 
 type Told = { payload: CurrentUser; sent?: ProfileEdits }
 
-/** What the user is editing stays over what the service tells, unless it has just been stored. */
+/** The user's edits stay over what the service sends, except for those that it has just stored. */
 function load(state: Me, { payload, sent = {} }: Told): Me {
   const edits = pickBy(getEdits(state), (value, field) => value !== sent[field])
   return {
@@ -112,7 +112,7 @@ export const me = slice<Me>(initial, {
   [ME_KEEP]: (state, { edits }) =>
     state.id ? { ...state, unsaved: set(state.unsaved, state.id, edits) } : state,
   [ME_UNDO]: (state, action) => (isEdited(state) ? undo(state, action) : state),
-  // Whoever signs out themselves has done with it, and only they.
+  // Unsaved edits are only dropped when their owner signs out by choice, not when a session is refused.
   [AUTH_OUT]: ({ id, unsaved }, { noReq }) => ({
     ...initial,
     unsaved: noReq || !id ? unsaved : without(unsaved, [id]),

@@ -61,7 +61,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
       rejoinIfRefused(store, failure)
     }
     const answer = await ask(address, options, refuse)
-    // Its writer may have signed out meanwhile.
+    // There is no answer either when the writer has signed out meanwhile, though the comment was stored.
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
 
     // The newest comments are on the first page. The held ones show until it has loaded.

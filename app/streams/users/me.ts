@@ -152,7 +152,7 @@ const meStream: Stream = (actionStream, store, request) => {
     )
     const onFail = (failure: Failure) => {
       const { attributes } = getState().me
-      // Words wait to be corrected. A box that was ticked can't, so it goes back.
+      // Refused texts stay, so that the user can correct them. Checkboxes go back to what is saved.
       const ticks = pickBy(edits, (value, field) => isBoolean(value) && value === attributes[field])
       dispatch(undoMe(Object.keys(ticks)))
       const { me } = getState()
@@ -162,7 +162,7 @@ const meStream: Stream = (actionStream, store, request) => {
     }
     const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
-    // As it was typed: that is what has been stored now.
+    // `edits` has the texts as they were typed, by which the state recognises what is stored now.
     dispatch({ type: ME_SAVED, payload, sent: { ...sent, ...edits } })
     // `ME_OK` clears the errors, but those of an earlier save that failed meanwhile must stay.
     if (getState().errors.me === known) dispatch({ type: ME_OK })
@@ -170,12 +170,12 @@ const meStream: Stream = (actionStream, store, request) => {
     onSuccess?.()
   }
 
-  /** Without their editor they wait for it. */
+  /** Keeps edits whose editor was left, until it opens again. */
   function keep(edits: ProfileEdits) {
     if (!isEmptyObject(edits)) dispatch(keepEdits({ ...getUnsaved(getState().me), ...edits }))
   }
 
-  /** The profile goes, but nobody has given up what they were editing. */
+  /** Signing out empties the profile. Unless the user chose to sign out, their edits are kept. */
   function onOut({ noReq }: Action<typeof AUTH_OUT>) {
     if (noReq) keep(Object.assign({}, ...saves, getEdits(getState().me)))
   }
