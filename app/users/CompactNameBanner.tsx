@@ -17,7 +17,7 @@ const LONGEST_BESIDE_AVATAR = 14
 export function CompactNameBanner({ attrs, isLandscape = false, style }: Props) {
   const name = attrs.first_name ? getFullName(attrs) : '...'
   return (
-    // Upright, the profile's own head stays for screen readers, also when it is out of sight.
+    // In portrait, screen readers always find the profile's own header, even when it is out of sight.
     <View
       aria-hidden={!isLandscape}
       pointerEvents="none"

@@ -17,15 +17,15 @@ type Props = {
   user?: { readonly following?: boolean }
   currentUserId?: Id | null
   follow?: (id: Id) => void
-  /** Told before the state changes. */
+  /** Called before the state changes. */
   onFollowChange?: (change: FollowChange) => void
-  /** The medium beside which it stands, and what that is, for the statistics. */
+  /** For the analytics: the medium that the button stands beside, and its kind. */
   mediaId?: Id
   referral?: 'user' | 'photo' | 'video'
   variant?: ButtonVariant | 'inline-text'
   variantActive?: ButtonVariant
   size?: ButtonSize
-  /** A sign in place of the word, or beside it. */
+  /** Draws an icon instead of the word, or beside it. */
   iconOnly?: boolean
   condensed?: boolean
   iconColor?: string

@@ -27,7 +27,7 @@ type Props = {
   meta: ToggleMeta
   /** The medium that the last attempt was about. */
   interest?: Id
-  /** A picture of it. */
+  /** The address of a picture of that medium. */
   preview?: string
   setChallengeInterest: (id: Id) => void
   navigateAuth: () => void

@@ -12,7 +12,7 @@ import { userLayout } from './userLayout'
 
 type Props = { id: Id | 'me'; user: Readonly<Partial<UserAttributes>> }
 
-/** Hands the link to a member's page to others. */
+/** Shares the link to a member's page. */
 export function ShareButton({ id, user }: Props) {
   const t = useTranslation()
   const { isCopied, shareLink } = useSharing()

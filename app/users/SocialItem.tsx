@@ -7,19 +7,19 @@ import { units } from '../ui/theme/units'
 import { userLayout } from './userLayout'
 
 type Props = {
-  /** What the member wrote: anything. */
+  /** What the member has entered. It can be any text. */
   value?: string | null
-  /** Stands in place of it. */
+  /** Shown instead of `value`. */
   label?: string
   icon?: IconName
-  /** What the icon stands for: many have the same name at each. */
+  /** The site that the icon stands for. Screen readers need it, since many people have the same name on each site. */
   site?: string
-  /** Makes a web address of it. */
+  /** Turns `value` into a web address. */
   transform?: (value: string) => string
   style?: StyleProp<ViewStyle>
 }
 
-/** Where else a member is found: a link where it is a web address, else the plain text. */
+/** Where else a member can be found: a link if it is a web address, otherwise plain text. */
 export function SocialItem({ value, label, icon, site, transform, style }: Props) {
   if (!value) return null
   const target = transform ? transform(value) : value
@@ -52,6 +52,6 @@ export function SocialItem({ value, label, icon, site, transform, style }: Props
 
 const styles = StyleSheet.create({
   item: { marginRight: 0, gap: units.spacing },
-  /** Without the frame of what can be pressed. */
+  /** Plain text has no border, because it can't be pressed. */
   text: { borderColor: colors.transparent, paddingHorizontal: units.spacing },
 })

@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A person's picture in a circle, or a sign in its place. */
+/** A person's picture in a circle, or an icon if there is none. */
 export function UserAvatar({ avatar, viewMode = 'grid', style }: Props) {
   const { size, icon, color = colors.mediumGrey } = badgeLooks[viewMode].avatar
   return (

@@ -29,14 +29,14 @@ export type UserBadgeProps = {
   subtitle?: string
   showEdited?: boolean
   showFollowButton?: boolean
-  /** Adds what there is to do with this person: follow them, or `onAction` for one's own entries. */
+  /** Adds a button that follows the person, or that calls `onAction` for one's own entries. */
   showFollowingStatus?: boolean
   onFollowChange?: (change: FollowChange) => void
-  /** For places that tell otherwise who is a hero. */
+  /** Leaves out the star on the avatar, for places that show elsewhere who is a hero. */
   showHeroStatus?: boolean
   isMe?: boolean
   onAction?: () => void
-  /** Without them the badge is no button, and a card has no follow button. */
+  /** Without `navigate` the badge can't be pressed. Without `follow` a card has no follow button. */
   navigate?: (id: Id) => void
   follow?: (id: Id) => void
   currentUserId?: Id | null
@@ -52,7 +52,7 @@ export function UserBadge(props: UserBadgeProps) {
   const fullName = getFullName(user) || t('common.user_name_default')
 
   const open = user && navigate && isPressable ? () => navigate(id) : undefined
-  // Among the words of a feed stands more to press, so there each part opens the person by itself.
+  // In a feed, the texts contain other buttons, so the avatar and the name each open the person by themselves.
   const isFeed = viewMode === 'feed'
   const openPart = isFeed ? open : undefined
   const avatar = <Avatar {...props} />
@@ -82,11 +82,11 @@ export function UserBadge(props: UserBadgeProps) {
 export default connectUser(UserBadge)
 
 type OpenerProps = {
-  /** Where its words don't name it. */
+  /** What screen readers call it, if its content has no text that does. */
   label?: string
-  /** It only widens for fingers what another one opens. */
+  /** Hides it from screen readers and keyboards, because another one opens the same page. */
   isHidden?: boolean
-  /** Without it, it is a plain box. */
+  /** Without `onPress`, this is a plain view. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -110,7 +110,7 @@ const Opener = ({ label, isHidden = false, onPress, style, children }: OpenerPro
 const marksStaff: ReadonlySet<ViewMode> = new Set(['comment', 'feed', 'reaction'])
 const marksHeroes: ReadonlySet<ViewMode> = new Set(['feed', 'reaction', 'profile'])
 
-// Grids draw hundreds of badges: here a box is made only where it holds more than one thing.
+// Grids draw hundreds of badges, so these components create a view only around more than one element.
 
 function Avatar({ user, viewMode = 'grid', outline, showHeroStatus }: UserBadgeProps) {
   if (badgeLooks[viewMode].hidesAvatar) return null
@@ -242,7 +242,7 @@ function getCounts({ followers_count, media_count }: Partial<UserAttributes>, t:
   return parts.filter(Boolean).join('  ·  ')
 }
 
-/** What there is to press beside the person. */
+/** The button beside the person. */
 function End({ viewMode = 'grid', id = '', showFollowingStatus, isMe, ...props }: UserBadgeProps) {
   const { user, follow, currentUserId, showFollowButton = true, onFollowChange } = props
   // The badge knows the person: connecting the button too would cost grids frames.
@@ -281,7 +281,7 @@ function End({ viewMode = 'grid', id = '', showFollowingStatus, isMe, ...props }
   }
 }
 
-/** For what one's own entry offers. */
+/** Opens the menu of one's own entry. */
 function ActionButton({ onAction }: Pick<UserBadgeProps, 'onAction'>) {
   const t = useTranslation()
   if (!onAction) return null

@@ -32,7 +32,7 @@ type Props = {
   badges?: UserAttributes['badges']
   isActiveHero?: boolean
   size?: keyof typeof looks
-  /** A touch tells since when the person has been a hero. */
+  /** A press shows since when the person has been a hero. */
   showTooltip?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -80,7 +80,7 @@ export function UserHeroBadge({
       </View>
     </>
   )
-  // Within the button of its person it can't be one itself.
+  // The badge can't be a button if it lies within the button that opens the person.
   if (!showTooltip) return <View style={place}>{star}</View>
   return (
     <Button accessibilityLabel={name} style={place} onPress={() => setIsTold(!isTold)}>

@@ -19,17 +19,17 @@ type Props = {
   user?: Readonly<Partial<UserAttributes>>
   /** "me" for one's own. */
   id: Id | 'me'
-  /** For another member: what one can do for them. */
+  /** For the page of another member: always shows the row with the buttons to share it and to donate. */
   withActions?: boolean
   withSocial?: boolean
   withStats?: boolean
-  /** For places that tell otherwise who is a hero. */
+  /** Leaves out the star on the avatar, for places that show elsewhere who is a hero. */
   showHeroStatus?: boolean
   hideBio?: boolean
-  /** Leaves out a row of links that would hold the place alone. */
+  /** Hides the row of links if the location would be its only entry. */
   hideLocation?: boolean
   darkText?: boolean
-  /** Takes the row of links, which scrolls sideways within what may be dragged itself. */
+  /** Gets the scroll view of the links, since it lies in an area that can be dragged itself. */
   setScrollRef?: Ref<ScrollView>
   style?: StyleProp<ViewStyle>
   actionStyle?: StyleProp<ViewStyle>
@@ -83,7 +83,7 @@ export function UserProfile({
   )
 }
 
-/** Only the gallery shows it: the screens have the record. */
+/** Only the gallery uses this one: screens pass the `user` themselves. */
 export default connectUser(UserProfile)
 
 type Known = Required<Pick<Props, 'id' | 'user'>>
@@ -131,7 +131,7 @@ const getXLink = (name: string) => `https://x.com/${toPath(name)}`
 
 function Stats({ user }: Pick<Known, 'user'>) {
   const t = useTranslation()
-  // 0 is no place.
+  // A position of 0 means that the member has no rank.
   const rank = (place?: number) =>
     isNil(place) ? undefined : place > 0 ? t(ordinalSuffix(place), { count: place }) : '–'
   const views = user.image_views_all_time

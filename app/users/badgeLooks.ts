@@ -4,10 +4,10 @@ import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 
 export type Look = {
-  /** The diameter of the avatar, and the size of the sign that stands in for a missing picture. */
+  /** The diameter of the avatar, and the size of the icon that replaces a missing picture. */
   avatar: { size: number; icon: number; color?: string }
   name?: TextStyle
-  /** A badge is the name alone. */
+  /** The badge shows only the name. */
   hidesAvatar?: boolean
   /** A press opens the person's page. */
   isPressable?: boolean
@@ -21,7 +21,7 @@ const onPicture: TextStyle = {
   textShadowRadius: 4,
 }
 
-/** Made once: browsers are slow with styles that each name brings along. */
+/** These styles are created once, because inline styles for each name would slow browsers down. */
 const names = StyleSheet.create({
   card: { ...font.headlineH4, color: colors.black, textAlign: 'center' },
   comment: { ...font.bodyM, fontWeight: '700', color: colors.neutralBlack },

@@ -8,9 +8,9 @@ type Name = 'block' | 'confirmBlock' | 'reportUser' | 'confirmReportUser'
 
 type Options = {
   id: Id
-  /** Unknown for someone whose record has not come. */
+  /** Missing while the member's record hasn't loaded. */
   name?: string
-  /** Of the sheet that has these panels among its own. */
+  /** The `usePanels` of the sheet that these panels belong to. */
   sheet: Pick<ReturnType<typeof usePanels<Name>>, 'show' | 'ask'>
   onDone: () => void
 }
