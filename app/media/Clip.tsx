@@ -5,14 +5,14 @@ import { Picture } from '../ui/Picture'
 
 export type ClipProps = {
   uri: string
-  /** Shows until the clip moves. */
+  /** Shown until the clip plays. */
   poster?: string
   label?: string
   fit?: 'cover' | 'contain'
   paused?: boolean
   /** The player's own buttons. */
   controls?: boolean
-  /** It can't be had. */
+  /** Called when the clip can't be loaded. */
   onFail?: () => void
 }
 
@@ -30,7 +30,7 @@ export function Clip({
     created.loop = true
     created.muted = true
     created.volume = 0
-    // Whatever people listen to goes on.
+    // Music from other apps goes on.
     created.audioMixingMode = 'mixWithOthers'
   })
   useEffect(() => {
@@ -49,7 +49,7 @@ export function Clip({
     <View
       accessible
       accessibilityLabel={label}
-      // A player takes the presses that are meant for the tile around it.
+      // Without controls, the player must not take the presses that are meant for the tile around it.
       pointerEvents={controls ? 'auto' : 'none'}
       style={StyleSheet.absoluteFill}
     >

@@ -24,7 +24,7 @@ export const Clip: typeof phone.Clip = ({
   }, [uri])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another clip has to be started too.
   useEffect(() => {
-    // A browser that saves power or data refuses: then the poster stays.
+    // A browser that saves power or data may refuse to play. Then the poster stays.
     if (paused) video.current?.pause()
     else video.current?.play().catch(() => {})
   }, [uri, paused])

@@ -1,6 +1,6 @@
 import type { Translate } from '../core/texts/translation'
 import type { MediaRecord } from '../state/media/mediaRecord'
 
-/** Names a medium to those who don't see it. Many have no title. */
+/** What screen readers call a medium. Many media have no title. */
 export const getMediaLabel = (media: MediaRecord, t: Translate) =>
   media.title || t(media.video ? 'common.video' : 'common.photo')

@@ -6,12 +6,12 @@ type Props = {
   scale: number
   /** Milliseconds. */
   duration: number
-  /** It has arrived, or was taken away on its way. */
+  /** Called when the animation has ended, or when it was unmounted before that. */
   onEnd: () => void
   children: ReactNode
 }
 
-/** Lets a sign fly towards who pressed it, once. Then it can't be seen any more. */
+/** An icon that grows towards the viewer and fades out, once. */
 export function Burst({ scale: end, duration, onEnd, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
   const handleEnd = useEffectEvent(onEnd)

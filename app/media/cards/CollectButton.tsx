@@ -7,7 +7,7 @@ import { iconColor, iconSize } from './mediaStyles'
 
 type Props = {
   media: MediaRecord
-  /** Leaves it to the place around the icon to show that. */
+  /** Doesn't mark a medium that is collected, because the place around the icon shows that. */
   isPlain?: boolean
   onPress: () => void
   color?: string

@@ -17,7 +17,7 @@ import { StatusIcon } from './StatusIcon'
 
 type Props = CardProps & { width: number; height: number }
 
-/** On a narrower card a follow button would leave a letter or two of the author's name. */
+/** On a narrower card, a follow button would leave room for only a letter or two of the author's name. */
 const MIN_FOLLOW_WIDTH = 300
 
 /** A medium in a row: everything stands on the picture. */

@@ -17,7 +17,7 @@ import { StatusIcon } from './StatusIcon'
 
 const { padding } = units.defaultGrid
 
-/** A medium by itself, as wide as the list: above the picture its author, below it what there is to do. */
+/** A medium by itself, as wide as the list, with its author above the picture and the buttons below it. */
 export function FullCard({ maxWidth, ...props }: CardProps & { maxWidth: number }) {
   const { id, media, isLandscape, isCellularConnection, onPress, onNavigate } = props
   const t = useTranslation()

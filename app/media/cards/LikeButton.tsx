@@ -9,7 +9,7 @@ import { iconColor, iconSize, likedColor } from './mediaStyles'
 
 type Props = {
   liked: boolean
-  /** Leaves it to the place around the heart to show a like. */
+  /** Doesn't mark a medium that is liked, because the place around the heart shows that. */
   isPlain?: boolean
   onPress: () => void
   color?: string
@@ -55,5 +55,5 @@ export function LikeButton({
   )
 }
 
-/** A new like flies beyond its button. */
+/** The animation of a new like extends beyond the button. */
 const styles = StyleSheet.create({ button: { overflow: 'visible' } })

@@ -8,11 +8,11 @@ import { FullCard } from './FullCard'
 
 type Props = Omit<CardProps, 'media'> & {
   media?: MediaRecord
-  /** Stands in a row, in this size. */
+  /** Draws the card for a row of media, in this width and height. */
   condensed?: boolean
   width?: number
   height?: number
-  /** What it may take by itself. */
+  /** The greatest width of a card that stands by itself. */
   maxWidth?: number
 }
 

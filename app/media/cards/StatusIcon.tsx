@@ -16,7 +16,7 @@ const { size } = units
 type Props = {
   id: Id
   media?: MediaRecord
-  /** It belongs to the signed-in user, who may know more about it. */
+  /** Whether the medium belongs to the signed-in user, who sees more of its status. */
   isMe?: boolean
   processing?: boolean
   showStatus?: boolean
@@ -77,13 +77,13 @@ const BOX = 24
 
 function Status({ label, icon, isOpen, onPress }: StatusProps) {
   const [width, setWidth] = useState(0)
-  // Few labels are ever asked for, and grids have hundreds.
+  // The label is drawn from the first press on: few are ever opened, and grids have hundreds.
   const [hasOpened, setHasOpened] = useState(isOpen)
   if (isOpen && !hasOpened) setHasOpened(true)
   return (
     <Pressable
       disabled={!onPress}
-      // Its label says all that a press shows: keyboards stop at each picture once.
+      // The accessible label already says what a press shows, and the Tab key should stop at each picture only once.
       tabIndex={-1}
       accessibilityRole="image"
       accessibilityLabel={label}
@@ -115,7 +115,7 @@ function Status({ label, icon, isOpen, onPress }: StatusProps) {
   )
 }
 
-/** How long the label takes to come; then it begins to go. */
+/** How long the label opens, in milliseconds, before it begins to close again. */
 const ENTRANCE = 500
 
 function useBrief() {
@@ -130,9 +130,9 @@ function useBrief() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
-  /** A touch beside it opens the photo: on a small tile little else would be left for that. */
+  /** Keeps the touch area as small as the icon: on a small tile, little else would be left for opening the photo. */
   status: { overflow: 'hidden' },
-  // White signs must be seen on white pictures too.
+  // White icons must be visible on white pictures, too.
   box: {
     height: BOX,
     justifyContent: 'center',
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   clip: {
-    // The sign is wider than the star: the disc reaches beyond its box to hold it.
+    // The icon of a clip is wider than the star, so its disc extends beyond its box.
     padding: 3,
     margin: -3,
     borderRadius: BOX,

@@ -7,7 +7,7 @@ import { getMediaDataById } from '../../state/media/mediaData'
 import { getMediaStatsById } from '../../state/media/mediaStats'
 import { isMe } from '../../state/users/me'
 
-/** What is known of the medium `id` beyond its picture. Whoever shows it has it loaded. */
+/** The record, the details and the statistics of the medium `id`. The screen that shows them must request them. */
 export const connectMediaStats = connect(
   (state: AppState, { id }: { id: Id }) => {
     const mediaItem = getMediaById(state, id)

@@ -1,7 +1,7 @@
 import { units } from '../../ui/theme/units'
 import { calculateMediaSize } from './mediaSize'
 
-// Plain numbers: the page itself counts with them, before the app is there.
+// Only plain numbers: the web page also computes with them before the app has loaded.
 
 type Size = { readonly width: number; readonly height: number }
 

@@ -1,9 +1,9 @@
-/** The tallest that a medium is ever laid out. */
+/** The greatest height of a medium in any layout. */
 export const MAX_HEIGHT = 650
 export const MIN_HEIGHT = 325
 
 export type MediaSizes = {
-  /** What it takes without regard to the width. */
+  /** The size for the greatest height, before the width is limited. */
   mediaHeight: number
   mediaWidth: number
   /** Height over width: a width times this is the height. Layout styles want the reverse. */

@@ -13,7 +13,7 @@ export const iconColor = colors.neutral900
 export const iconColorLight = colors.white
 export const likedColor = colors.strawberry
 
-/** Where a picture is on its way. The service names no colour for clips, and white signs stand on this, too. */
+/** The background while a picture loads. Clips name no colour, and white icons must be visible on this, too. */
 export const getGround = ({ color }: { readonly color?: string }) => color ?? colors.midGrey
 
 const controlSpacing = 2 * spacing
@@ -70,7 +70,7 @@ export const smallMediaStyles = StyleSheet.create({
   statsOverview: { ...overlay, bottom: 0, padding: spacing, pointerEvents: 'none' },
   statsOverviewRow: { flexDirection: 'row', justifyContent: 'space-between' },
   statsOverviewLabelWrap: { flexShrink: 1 },
-  // The longest names of a language stand beside each other on a small phone.
+  // Small enough for the longest labels of any language to fit side by side on a small phone.
   statsOverviewLabel: { ...font.bodyS, fontSize: 12, color: colors.white },
   statsOverviewValue: { ...font.bodyL, color: colors.white },
   imgStatsOverlay: {

@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react'
 /** A cache of placeholders: the pictures that tiles show now, by the address from which each was fitted. */
 const shown = new Map<string, string>()
 
-/** For a tile: what it shows may be the placeholder of a larger picture. */
+/** For tiles: registers the picture that a tile shows, as the placeholder of a larger one. */
 export function useAsPreview(uri?: string, fitted?: string) {
   useEffect(() => {
     if (!uri || !fitted) return

@@ -14,13 +14,13 @@ import type { LongListProps } from './LongList.types'
 type Props<E> = Pick<LongListProps<E>, 'getKey' | 'drawEntry'> & {
   block: Block<E>
   columns: number
-  /** Someone is about to see it: whatever it still lacks is made at once. */
+  /** Whether the block is about to be seen: then everything that it still lacks is rendered at once. */
   isDue: boolean
-  /** The block is in here while it is whole and can be seen. */
+  /** The blocks that are complete and visible. Each block adds and removes itself. */
   shown: Set<Block<E>>
 }
 
-/** For browsers: a block of a long list. It is made out of sight, piece by piece, and shows when it is whole. */
+/** For browsers: a block of a long list. It is rendered out of sight, piece by piece, and shown when it is complete. */
 export const BlockView = memo(function BlockView<E>({
   block,
   columns,
@@ -30,7 +30,7 @@ export const BlockView = memo(function BlockView<E>({
   drawEntry,
 }: Props<E>) {
   const box = useRef<HTMLDivElement>(null)
-  // Its pieces have been scheduled before it.
+  // The pieces of the block were scheduled before this, so they are rendered first.
   const isShown = useDeferredRender(!isDue)
   useLayoutEffect(() => {
     if (!isShown) return
@@ -63,5 +63,5 @@ export const BlockView = memo(function BlockView<E>({
   )
 }) as <E>(props: Props<E>) => ReactNode
 
-/** What changes inside concerns nothing outside. */
+/** Changes inside of an entry don't affect the layout outside. */
 const placed: CSSProperties = { position: 'absolute', contain: 'strict' }

@@ -13,7 +13,7 @@ import { MasonryItem } from './MasonryItem'
 
 type Props = { id: string; tileWidth: number }
 
-/** A longer text takes the whole width. */
+/** Texts with more characters take the whole width of the tile. */
 const LONG = 40
 
 /** A sponsored tile among the results of a search. */

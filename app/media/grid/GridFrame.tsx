@@ -13,7 +13,7 @@ export type PagedProps = Paging &
     LongListProps<unknown>,
     'header' | 'footer' | 'style' | 'onScroll' | 'onScrollBeginDrag' | 'setScrollRef'
   > & {
-    /** Shown when all has come, and there is nothing. */
+    /** Shown when everything has loaded, and the list is empty. */
     empty?: ReactNode
     /** Why it failed, where more is known. */
     reason?: string
@@ -46,7 +46,7 @@ export const GridWithout = ({
     scrollEventThrottle={16}
   >
     {header}
-    {/* Right below a header: the middle of a high page may be out of sight. */}
+    {/* Stands right below a header, because the middle of a high page may be out of sight. */}
     <View style={!header && styles.whole}>
       <LoadState {...state} />
     </View>

@@ -6,13 +6,13 @@ import { DownloadSheet, MediaDeleteSheet } from '../sheets/sheets'
 const ShareContext = createContext<(id: Id) => void>(() => {})
 const DeleteContext = createContext<(id: Id) => void>(() => {})
 
-/** For the tiles of a grid: saves or shares a medium. */
+/** For the tiles of a grid: returns a function that opens the sheet to save or share a medium. */
 export const useShare = () => useContext(ShareContext)
 
-/** For the tiles of uploads that are still processed: asks whether one shall go. */
+/** For tiles of uploads that are still processed: returns a function that asks whether to delete one. */
 export const useDelete = () => useContext(DeleteContext)
 
-/** What the tiles of a grid open over it. The grid itself isn't drawn again for that. */
+/** The sheets that the tiles of a grid open. The grid itself isn't rendered again for that. */
 export function GridSheets({ children }: { children: ReactNode }) {
   const [sharedId, setSharedId] = useState<Id>()
   const [deletedId, setDeletedId] = useState<Id>()

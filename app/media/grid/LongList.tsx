@@ -17,7 +17,7 @@ import Animated from 'react-native-reanimated'
 import { useEndReached } from '../../ui/scrolling/useEndReached'
 import type { LongListProps } from './LongList.types'
 
-/** Takes the `onScroll` of a collapser. Animation forgets what the entries are. */
+/** Accepts the `onScroll` of a collapser. `createAnimatedComponent` loses the type of the entries. */
 const AnimatedFlashList = Animated.createAnimatedComponent(
   FlashList as ComponentType<FlashListProps<unknown>>,
 ) as <E>(props: FlashListProps<E> & { ref: Ref<FlashListRef<E>> }) => ReactElement

@@ -4,33 +4,33 @@ import type { Scroller } from '../../ui/scrolling/scroller'
 
 type ScrollEvent = { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }
 
-/** Its functions are memoised by whoever draws the list. */
+/** The component that draws the list must memoise the functions that it passes. */
 export type LongListProps<E> = {
   /** An entry that stays the identical object is not drawn again. */
   entries: readonly E[]
   getKey: (entry: E) => string
-  /** Known before the entry is drawn, with what stands between it and the next. */
+  /** The height of an entry and of the gap below it. It must be known before the entry is drawn. */
   getHeight: (entry: E) => number
   drawEntry: (entry: E, index: number) => ReactNode
-  /** The next entry goes to the shortest one. */
+  /** The number of columns. Each entry goes to the one that is shortest so far. */
   columns?: number
   header?: ReactNode
   footer?: ReactNode
   style?: StyleProp<ViewStyle>
   onScroll?: (event: ScrollEvent) => void
-  /** Someone takes hold of the list, to move it themselves. */
+  /** Called when a person, and not the app, begins to scroll the list. */
   onScrollBeginDrag?: () => void
   /** For a screen that moves the list itself, as when its header is dragged. */
   setScrollRef?: (scroller: Scroller | null) => void
-  /** Called when the end is less than so many views away, and again when the list or the function has changed. */
+  /** `onEndReached` is called when the end is fewer views away, and again when the list or the function changes. */
   endDistance?: number
   onEndReached?: () => void
-  /** Told how wide it is, before anyone sees it, and whenever that changes. */
+  /** Called with the width of the list, before the list is visible and whenever the width changes. */
   onWidth?: (width: number) => void
-  /** Tells the entries that are in view, once someone has scrolled. */
+  /** Called with the entries that are in view, once someone has scrolled. */
   onViewChange?: (entries: readonly E[]) => void
-  /** Tells which entry someone has scrolled to; none at the start of the list. */
+  /** Called with the entry that someone has scrolled to, and without one at the start of the list. */
   onHold?: (entry?: E) => void
-  /** That entry keeps its place in the view when the layout changes, as when a phone is turned. */
+  /** Whether someone has scrolled to this entry: it keeps its place in the view when the layout changes. */
   isHeld?: (entry: E) => boolean
 }

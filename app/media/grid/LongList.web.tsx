@@ -26,9 +26,9 @@ const IDLE_DELAY = 100
  * A virtualised list: only the blocks of entries near the view are in the page. The browser scrolls it by itself, and
  * React renders nothing until another block comes near.
  *
- * No library serves. React Native's own list costs a fifth of the frames in a browser, and those for browsers render at
- * once what comes near, but one card takes longer than a frame. Here it is made out of sight, piece by piece between
- * the frames. "Frames a second while scrolling", of `npm run bench`, compares that with a library's grid of mere photos.
+ * No library does for this. React Native's own list costs a fifth of the frames in a browser. Libraries for browsers
+ * render each card at once when it comes near, which takes longer than a frame: here it is rendered out of sight, piece
+ * by piece between the frames. `npm run bench` compares that with a library's grid of mere photos.
  */
 export function LongList<E>({
   entries,
@@ -57,13 +57,13 @@ export function LongList<E>({
   const [place] = useState(() => createPlacer<E>())
   const blocks = place({ columns, getHeight, blockHeight: height / 2 }, entries)
 
-  /** Near the start as many as anywhere else: then scrolling adds none. */
+  /** Near the start, as many blocks are drawn as anywhere else, so that scrolling on adds none. */
   const getNear = (step: number) => {
     const from = Math.max(0, step * STEP - BEFORE) * height
     return getBetween(blocks, from, from + (BEFORE + 1 + STEP + AFTER) * height)
   }
   const near = getNear(step)
-  /** What is in view, or may be before the list looks again. */
+  /** The blocks that are in view, or may come into view before the list checks again. */
   const getDue = (step: number) =>
     getBetween(blocks, (step - 1) * STEP * height, ((step + 2) * STEP + 1) * height)
   const due = getDue(step)
@@ -74,10 +74,10 @@ export function LongList<E>({
 
   const find = (isWanted: (place: Place<E>) => boolean) =>
     blocks.flatMap(({ places }) => places).find(isWanted)
-  /** How much of the held entry was scrolled away, and where the list stood when it held it last. */
+  /** The share of the held entry that was scrolled away, and the list's scroll offset at that time. */
   const held = useRef({ share: 0, y: 0 })
 
-  /** The header scrolls away first. */
+  /** The entries begin below the header. */
   const getHeadHeight = () => head.current?.offsetHeight ?? 0
 
   const handleView = useEffectEvent((y: number, top: number) => {
@@ -89,7 +89,7 @@ export function LongList<E>({
     onHold?.(passed > 0 ? first?.entry : undefined)
   })
   const getStep = (top: number) => Math.max(0, Math.floor(top / (height * STEP)))
-  /** Where the list stands, which may be further than what it has drawn. */
+  /** The step that the list has been scrolled to. The rendered one, `step`, may lag behind. */
   const reached = useRef(0)
   const handleScroll = useEffectEvent((y: number, top: number) => {
     onScroll?.({ nativeEvent: { contentOffset: { x: 0, y } } })
@@ -99,7 +99,7 @@ export function LongList<E>({
     const catchUp = () => setStep(reached.current)
     // A long frame is better than an empty place.
     if (!getDue(next).every((block) => shown.has(block))) return flushSync(catchUp)
-    // A frame that changes the page costs much, so blocks go only when others come.
+    // A frame that changes the page costs much, so blocks are removed only when others are added.
     const isSame = getNear(next).every((block) => near.includes(block))
     if (!isSame || isEndNear(next) !== isNearEnd) scheduleRender(catchUp)
   })
@@ -108,7 +108,7 @@ export function LongList<E>({
     const list = scroller.current
     if (!list) return
     let start = 0
-    // A header may still load, or be opened.
+    // The height of the header may change, when it loads or is expanded.
     const observer = new ResizeObserver(() => {
       start = body.current?.offsetTop ?? 0
     })
@@ -118,7 +118,7 @@ export function LongList<E>({
       list,
       {
         onMove: (y) => handleScroll(y, y - start),
-        // What only flies past begins nothing: a clip that starts would cost frames.
+        // Entries that only fly past don't count as in view: starting a clip would cost frames.
         onRest: (y) => handleView(y, y - start),
         rest: IDLE_DELAY,
         onWheel: handleBeginDrag,
@@ -172,7 +172,7 @@ export function LongList<E>({
   const content = StyleSheet.flatten(style)
   const background = String(content?.backgroundColor ?? colors.white)
   return (
-    // A ground of its own lets the browser scroll it without painting.
+    // An opaque background lets the browser scroll the list without painting it again.
     <div ref={scroller} onTouchStart={onScrollBeginDrag} style={{ ...scrolling, background }}>
       <View style={content}>
         <div ref={head}>{header}</div>

@@ -37,9 +37,9 @@ export const ManualPagedGrid = connectGrid(function ManualGrid({
   const [parentWidth, measured] = useWidth(windowWidth)
   if (!sizedItems?.length) return <LoadFoot {...paging} />
 
-  // Two fill a page between its margins. Some pages are narrower than the window.
+  // Two squares fill a page between its margins. Some pages are narrower than the window.
   const room = Math.min(windowWidth - 2 * spacing - 40, parentWidth - gap)
-  // Whole points: two that are wider by a fraction than their row would stand below each other.
+  // Whole points, because two squares that are a fraction wider than their row would not stand side by side.
   const side = Math.floor(room / 2)
   return (
     <View {...measured} style={style}>

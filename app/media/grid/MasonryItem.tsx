@@ -16,7 +16,7 @@ type Props = Proportions & {
 export const getMasonryHeight = ({ width, height }: Proportions, tileWidth: number) =>
   width > 0 && height > 0 ? (tileWidth * height) / width : tileWidth
 
-/** A tile as high as what it shows is at this width. */
+/** A tile with the proportions of its content. */
 export const MasonryItem = ({ label, color, tileWidth, onPress, children, ...size }: Props) => (
   <Ripple
     rippleColor={color}

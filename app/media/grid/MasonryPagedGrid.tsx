@@ -17,17 +17,17 @@ import type { SizedItem } from './packing'
 type Props = PagedProps & {
   /** Media, and advertisements among them. */
   items: readonly Id[]
-  /** On a phone that lies on its side there are twice as many. */
+  /** The number of columns in portrait. In landscape there are twice as many. */
   columns?: number
   GridElement?: ComponentType<MasonryMediaProps>
   itemSpacing?: number
-  /** Takes the place of opening the medium. The index counts advertisements too. */
+  /** Called instead of opening the medium. The index counts advertisements, too. */
   bindItemPress?: (index: number, id: Id) => void
   /** Black ground, and light texts where there are no media. */
   darkMode?: boolean
-  /** The place of the grid, and any other ground. */
+  /** The style of the box around the grid, such as its position or another background. */
   wrapStyle?: StyleProp<ViewStyle>
-  /** Keeps the medium that someone has scrolled to. Whoever keeps it longer than the grid leads back there. */
+  /** Holds the medium that someone has scrolled to. An owner that outlives the grid leads back there by it. */
   held?: { current?: Id }
   sizedItems: readonly SizedItem[] | null
   parentWidth: number
@@ -95,7 +95,7 @@ function MediaMasonryGrid({
   const paging = { status, onRetry, onTrigger, reason, darkMode }
   const wrap = StyleSheet.flatten([styles.wrap, darkMode && styles.dark, wrapStyle])
   const edge = { marginLeft: -space }
-  // One list from the start: what the header has loaded or opened stays when the first media come.
+  // The list is drawn even without media, so that its header keeps its state when the first ones have loaded.
   return (
     <View style={wrap}>
       <LongList

@@ -17,7 +17,7 @@ const { defaultGrid, spacing } = units
 /** What a grid hands to the component that draws a medium. */
 export type TileProps = {
   id: Id
-  /** Fills its place in a row; else it stands by itself. */
+  /** The tile fills its place in a row. Otherwise it stands by itself. */
   condensed?: boolean
   width?: number
   height?: number
@@ -29,14 +29,14 @@ export type TileProps = {
 /** How a grid looks. */
 export type GridLook = {
   GridElement: ComponentType<TileProps>
-  /** How high a tile wants to be. */
+  /** The preferred height of a tile. */
   itemHeight: number
   /** The height of a tile that has the width of the list for itself. Without it, tiles are squares. */
   getHeight?: (media: SizedItem, width: number) => number
   /** Packs rows that fill the width. */
   calculatedGrid?: boolean
   variant?: 'medium' | 'small'
-  /** These three are for phones held upright. */
+  /** The next three only count on phones in portrait. */
   parentWidthOffset?: number
   maxMargin?: number
   minMargin?: number

@@ -21,7 +21,7 @@ type Props = {
   parentWidthOffset?: number
   style?: StyleProp<ViewStyle>
   onItemPress?: () => void
-  /** Told the place in the list too, from 1. */
+  /** Also gets the position in the list, which begins at 1. */
   bindItemPress?: (id: Id, position: number) => void
 }
 
@@ -44,7 +44,7 @@ export const SinglePageGrid = connectGrid(function SimpleGrid({
   const [pack] = useState(createPacker)
   const space = useWindow().isTablet ? tablet.gap : gap
   const margin = minMargin ?? space
-  // As it will be measured: any other width would have each photo fetched twice.
+  // The first width must be the one that will be measured, or each photo would be fetched twice.
   const { marginHorizontal = 0 } = StyleSheet.flatten(style) ?? {}
   const [parentWidth, measured] = useWidth(windowWidth - 2 * Number(marginHorizontal))
   if (!sizedItems?.length) return null

@@ -14,7 +14,7 @@ export type Block<E> = {
   readonly places: readonly Place<E>[]
   readonly top: number
   readonly bottom: number
-  /** How far each column has come. */
+  /** The height that each column has reached. */
   readonly ends: readonly number[]
 }
 
@@ -66,7 +66,7 @@ function place<E>(options: Options<E>, entries: readonly E[], before?: Block<E>)
   return blocks
 }
 
-/** The last block may have room for more. */
+/** The blocks whose entries haven't changed, but without the last one, which may have room for more. */
 function getUnchanged<E>(blocks: readonly Block<E>[], entries: readonly E[]) {
   const isChanged = ({ places }: Block<E>) =>
     places.some(({ entry, index }) => entry !== entries[index])

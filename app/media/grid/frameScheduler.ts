@@ -4,17 +4,17 @@ type Update = () => void
 
 /** Milliseconds into a frame after which an update would run into the next one. */
 const FRAME_BUDGET = 7
-/** How many frames in a row may be too long for an update: on some devices all of them are. */
+/** How many frames in a row an update waits at most: on some devices, no frame has time left. */
 const MAX_SKIPPED_FRAMES = 2
 
 const queue: Update[] = []
-/** Where the next one joins the queue, while an update runs. */
+/** While an update runs: the place in the queue for the next update that it schedules. */
 let nextPlace: number | undefined
 let isScheduled = false
 
 /**
  * Schedules rendering between the frames, for browsers: an update of React's state waits until a frame has time left.
- * Updates keep their order, and those that one of them schedules come right after it. Gives a function that cancels it.
+ * Updates keep their order, and those that one of them schedules come right after it. Returns a function to cancel it.
  *
  * React's transitions don't serve here: while a browser scrolls by itself, it runs all their slices before the next
  * frame.

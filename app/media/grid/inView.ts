@@ -35,7 +35,7 @@ function createInView(): InView {
 /** Without a grid around it that reports what it shows, nothing is in view. */
 export const InViewContext = createContext(createInView())
 
-/** For a grid: it reports, and hands this to its tiles by the context. */
+/** Creates the store of a grid. The grid reports to it, and provides it to its tiles by the context. */
 export const useInView = () => useState(createInView)[0]
 
 /** Draws a tile again when it comes into view or leaves it. */

@@ -6,7 +6,7 @@ export type SizedItem = {
   readonly id: Id
   readonly width: number
   readonly height: number
-  /** Its file is still worked on, so its size isn't known. */
+  /** Its file is still being processed, so its size isn't known. */
   readonly processing?: boolean
 }
 
@@ -28,8 +28,8 @@ const MAX_MARGIN = 12
 const MIN_MARGIN = 6
 
 /**
- * A justified layout: packs media into rows that fill the width. The item that is too much for a row closes it and stays
- * in it.
+ * A justified layout: packs media into rows that fill the width. The first item that exceeds the width closes the row
+ * and stays in it.
  */
 export function rowGrid(options: RowOptions, items: readonly SizedItem[]): Row[] {
   const { containerWidth, itemHeight } = options
@@ -66,7 +66,7 @@ const scale = ({ id, width, height, processing = false }: SizedItem, itemHeight:
   processing,
 })
 
-/** Widths become whole. What rounding adds or takes is carried to the next tile, so that the row ends where it should. */
+/** Rounds the widths. The difference is carried to the next tile, so that the row ends where it should. */
 function close(tiles: readonly Tile[], gap: number, factor: number): Row {
   const height = Math.round((tiles[0]?.height ?? 0) * factor)
   let carry = 0

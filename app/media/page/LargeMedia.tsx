@@ -44,7 +44,7 @@ export function LargeMedia({ media, clip, isLandscape, ...zoom }: Props) {
   const photo = { uri, preview, label, size: { width, height } }
   return (
     <>
-      {/* Behind the preview, which may have come. */}
+      {/* Stands behind the preview, which may have loaded even though the photo hasn't. */}
       {isMissing && <Missing />}
       <ZoomablePhoto {...photo} {...zoom} onMissing={setIsMissing} />
     </>
@@ -72,18 +72,18 @@ function LargeClip({ video, label, isLandscape, isPaused, onPause }: ClipProps) 
   const isOnline = useSelector(isConnected)
   const [isMissing, setIsMissing] = useState(false)
   useEffect(() => {
-    // It may have been for want of a connection.
+    // The clip may have failed only because the device was offline.
     if (isOnline) setIsMissing(false)
   }, [isOnline])
   const uri = video.src || video.preview_src
   const poster = usePreview(video.thumbnail?.medium)
-  // On its side the clip has the screen for itself: whoever turns the phone wants to watch it, and needs buttons.
+  // In landscape the clip fills the screen: people who turn the phone want to watch it, and need controls.
   const isPlayed = isLandscape || getFeatureVideoPlayback()
   if (!uri || !isPlayed) return poster ? <Picture uri={poster} label={label} fit="contain" /> : null
 
   if (isMissing) return <Missing />
   const clip = { uri, poster, label, fit: 'contain', onFail: () => setIsMissing(true) } as const
-  // Where less motion is asked for, turning the phone starts nothing.
+  // With reduced motion, turning the phone doesn't start the clip.
   if (isLandscape) return <Clip {...clip} paused={(isStill && isPaused) || !isFocused} controls />
   return (
     <Pressable
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     borderRadius: RadiusValues.CIRCLE,
     backgroundColor: colors.hardlyVisible,
   },
-  /** A wide photo leaves little room, and its buttons lie right below. */
+  /** Clipped, because a wide photo leaves little room for this message, and the buttons lie right below. */
   missing: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',

@@ -31,7 +31,7 @@ export type MediaControlsProps = {
 
 export const canDownload = ({ video }: MediaRecord) => !video || Boolean(getFeatureVideoDownload())
 
-/** On smaller phones the longest word for a download has no room beside the signs, unless it gets less around it. */
+/** On narrower phones, the longest word for a download fits beside the icons only with less padding. */
 const NARROW = 360
 
 /** What people can do with a medium, and who made it. */
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     gap: 3 * spacing,
     minHeight: controlHeight,
   },
-  /** Long words need a second row, and what people do most stays in the first. */
+  /** Long words need a second row. The buttons that people use most stay in the first one. */
   wide: {
     flexDirection: 'row',
     flexWrap: 'wrap-reverse',

@@ -39,7 +39,7 @@ export function MediaDetails({ id, onClose, gestureRef, setScrollRef, ...scroll 
         {t('media.more_info')}
       </Text>
       {media.title ? <Text style={styles.title}>{media.title}</Text> : null}
-      {/* The sheet is on its way by then. */}
+      {/* The facts are rendered later, so that the sheet begins to open at once. */}
       <LowPriority>
         <Facts id={id} media={media} />
       </LowPriority>

@@ -15,7 +15,7 @@ type Props = {
   onActionPress?: () => void
 }
 
-/** The way back, who made the medium, and the way to take it along. On its side, a phone has room for the first only. */
+/** The back button, the author, and the button for sharing. In landscape there is room only for the first. */
 export function MediaHeader({ media, isLandscape, onBackPress, onActionPress }: Props) {
   const t = useTranslation()
   return (

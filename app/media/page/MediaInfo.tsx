@@ -19,7 +19,7 @@ import { SimilarMedia } from './SimilarMedia'
 
 type Props = { id: Id; media: MediaRecord; onShowingInfo: () => void }
 
-/** What people may do with a medium, how many saw it, and where its subject leads. */
+/** The licence of a medium, its statistics and tags, and similar media. */
 export const MediaInfo = memo(function MediaInfo({ id, media, onShowingInfo }: Props) {
   const t = useTranslation()
   const { isTablet } = useWindow()
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   button: { borderColor: colors.neutral900 },
   label: { color: colors.white },
   tags: { paddingHorizontal: headerSpacing },
-  /** As far as the tags stand from what is above them. */
+  /** The same distance as between the tags and what is above them. */
   untagged: { paddingBottom: 1.5 * spacing },
   /** In line with the texts above. */
   similar: {

@@ -70,7 +70,7 @@ function MediaView({ media, label }: { media: MediaRecord; label?: string }) {
   )
 }
 
-/** White signs must be seen on white photos too. */
+/** White icons must be visible on white photos, too. */
 const overPhoto = {
   position: 'absolute',
   zIndex: 2,

@@ -30,7 +30,7 @@ import { mediaLayout } from './mediaLayout'
 
 const headerHeight = units.size.header
 
-/** What may lie over the page, with the words for the statistics. */
+/** What can open over the page, with the analytics event of each. */
 const sheets = {
   info: { name: 'media_screen_open_info', category: 'more_info' },
   share: { name: 'media_screen_open_download', category: 'share' },
@@ -152,10 +152,10 @@ const styles = StyleSheet.create({
   content: { paddingTop: headerHeight, paddingBottom: 4 * units.spacing },
   /** A zoomed photo lies over what follows. */
   stage: { width: '100%', zIndex: 1 },
-  /** Over what follows: keyboards and screen readers reach the way back first. */
+  /** The header comes first, so that keyboards and screen readers begin with it, but it lies over what follows. */
   top: { zIndex: 1 },
   header: { backgroundColor: colors.neutralBlack },
-  /** The way back is white, and so may be the photo. */
+  /** The back button is white, and the photo may be white, too. */
   shade: gradient('linear-gradient(to bottom, rgba(0, 0, 0, 0.5), rgba(0, 0, 0, 0))'),
   panel: {
     backgroundColor: colors.darkestGrey,

@@ -34,7 +34,7 @@ export default function MediaScreen({ route: { params } }: ScreenProps) {
 /** How many media are open, and whether the last clip among them was stopped. */
 const open = { count: 0, isPaused: false }
 
-/** Whoever has stopped a clip wants those that are opened from there to stand still, too. */
+/** If someone pauses a clip, the clips that are opened from there start paused, too. */
 function useClipState() {
   const isStill = useReducedMotion()
   const [isPaused, setIsPaused] = useState(isStill || open.isPaused)

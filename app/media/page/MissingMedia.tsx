@@ -23,8 +23,8 @@ export function MissingMedia({ id, onBack }: { id: Id; onBack: () => void }) {
 }
 
 /**
- * Why media can't be had, as the alerts tell for a while. What was said here is not said again in the next sheet that
- * shows them.
+ * Why the medium can't be loaded: the text of an alert, which would disappear after a while. On unmount all these
+ * alerts are cleared, so that the next sheet that shows them doesn't repeat them.
  */
 function useReason() {
   const { dispatch, getState } = useStore<AppState, Action>()

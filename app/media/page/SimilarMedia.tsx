@@ -18,5 +18,5 @@ const Similar = ({ items, style, bindItemPress, ...paging }: Props) =>
     <LoadFoot {...paging} darkMode />
   )
 
-/** Where the subject of the medium `id` leads. */
+/** Media with the same subject as the medium `id`. */
 export const SimilarMedia = mapForScrollLoad('similarMedia', getSimilarMedia)(Similar)

@@ -5,7 +5,7 @@ import type { MediaRecord } from '../../state/media/mediaRecord'
 
 export type Fact = { readonly title: Label; readonly value: string }
 
-/** What the file tells of itself, in the order in which people read it. */
+/** The metadata of the file, in the order in which people read it. */
 export function getFacts(
   { width, height }: Pick<MediaRecord, 'width' | 'height'>,
   details: MediaDetailsRecord = {},
@@ -29,11 +29,11 @@ export function getFacts(
   return facts.flatMap(([title, value]) => (value ? [{ title, value }] : []))
 }
 
-/** Most makers write their name into that of the camera, too. */
+/** Most manufacturers put their own name into the name of the camera, too. */
 export const getCameraName = (manufacturer?: string | null, camera?: string | null) =>
   [...new Set(`${manufacturer ?? ''} ${camera ?? ''}`.split(' '))].filter(Boolean).join(' ')
 
-/** Some cameras note "1/250", which says it all. */
+/** Some cameras store a text such as "1/250", which is shown as it is. */
 function toSeconds(time: string) {
   const seconds = Number(time)
   return Number.isFinite(seconds) ? `${seconds.toFixed(4)} s` : time

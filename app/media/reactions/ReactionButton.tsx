@@ -25,7 +25,7 @@ type Props = {
 
 const LONG_PRESS = 200
 
-/** One reaction with its count. Who may not react can still ask who did, by a long press. */
+/** One reaction with its count. People who may not react can still see who did, by a long press. */
 export function ReactionButton({
   variant: { type, icon, color },
   count = 0,
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderColor: colors.neutral400,
     backgroundColor: colors.neutralWhite,
   },
-  /** The wider border takes its room from within. */
+  /** Less padding makes up for the wider border. */
   active: { borderWidth: 2, paddingHorizontal: 2 * units.spacing - 1 },
   count: { ...font.labelDefault, color: colors.neutral900 },
 })

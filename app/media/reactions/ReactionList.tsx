@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   /** The sheet is open by half at first: what stands in the middle of its list would be out of sight. */
   content: { flexGrow: 0, paddingHorizontal: units.spacing },
-  /** Wider than its rows, for the frame of what has the focus. */
+  /** Wider than its rows, to leave room for the focus outline. */
   list: { flex: 1, marginHorizontal: -units.spacing, marginBottom: units.size.bottomInset },
 })

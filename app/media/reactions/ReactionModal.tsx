@@ -22,7 +22,7 @@ import { reactionLists } from './ReactionList'
 import { ReactionTab } from './ReactionTab'
 import { REACTION_TYPES, reactionVariants } from './variants'
 
-/** Tells members who reacted to the medium that they asked about. It opens with the toggle "reactions". */
+/** Shows members the people who reacted to a medium. It opens with the toggle "reactions". */
 export function ReactionModal() {
   const { isOpen, onClose } = useToggle('reactions')
   const id = useSelector(getInterest)

@@ -25,7 +25,7 @@ type Props = Place & {
   onReactionView?: (type: ReactionType) => void
 }
 
-/** What members say of a medium, and the way to say it too. */
+/** The buttons for all reactions to a medium, with their counts. */
 export function Reactions({ id, media, onReaction, onReactionView, ...place }: Props) {
   const { getState } = useStore<AppState>()
   if (!media) return null

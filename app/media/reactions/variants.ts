@@ -6,7 +6,7 @@ import type { IconName } from '../../ui/Icon'
 export type ReactionVariant = {
   readonly type: ReactionType
   readonly icon: IconName
-  /** Of the theme, which has a pale and a deep form of it too. */
+  /** A colour of the theme, which also has a pale and a deep shade of it. */
   readonly color: 'jellyfish' | 'papaya' | 'alien'
 }
 
@@ -23,7 +23,7 @@ export const REACTION_TYPES: readonly ReactionType[] = ['technical', 'emotional'
 export const isReactionType = (type: unknown): type is ReactionType =>
   REACTION_TYPES.some((known) => known === type)
 
-/** What a reaction's icon and figure say together, for those who don't see them. */
+/** What screen readers say for a reaction's icon and its count. */
 export const getReactionLabel = (t: Translate, type: ReactionType, count: number) =>
   [t(`reactions.types.${type}.description`), count > 0 && shortenLargeNumber(count)]
     .filter(Boolean)

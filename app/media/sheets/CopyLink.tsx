@@ -14,7 +14,7 @@ import { reportShare } from './shareReports'
 
 type Props = { id: Id; media: MediaRecord; style?: StyleProp<ViewStyle> }
 
-/** A second press copies once more, and shows the first words again. */
+/** A second press copies the link again, and returns to the first label. */
 export function CopyLink({ id, media, style }: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()

@@ -61,12 +61,12 @@ export function DownloadSheet({
   const isOpen = useIsMounted()
   if (!media) return null
 
-  /** Other apps take files that are on the device. */
+  /** Other apps only take files that are on the device, so the medium is downloaded first. */
   const handleShare = async (target?: ShareTarget) => {
     setWaiting(target ?? 'file')
     const isSaved = await download({ sharing: true })
     setWaiting(undefined)
-    // Whoever has closed the sheet meanwhile wants to share no more.
+    // If the sheet was closed meanwhile, nothing is shared.
     if (isSaved && isOpen.current) shareMedia(id, target)
   }
 
@@ -142,7 +142,7 @@ export function DownloadSheet({
       style={styles.sheet}
     >
       <CloseBar
-        // The backdrop is the same button for those who don't see the bar.
+        // Hidden from screen readers and keyboards: the backdrop is a button that does the same.
         aria-hidden
         focusable={false}
         color={colors.neutral600}

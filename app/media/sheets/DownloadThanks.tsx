@@ -14,7 +14,7 @@ import { UserBadge } from '../../users/UserBadge'
 
 type Props = { mediaId: Id; media: MediaRecord; id: Id; user?: Partial<UserAttributes> }
 
-/** Thanks for a download on the author's behalf, and takes donations where the author does. */
+/** Thanks for a download in the author's name, and offers to donate if the author accepts donations. */
 export function DownloadThanks({ mediaId, media, id, user }: Props) {
   const t = useTranslation()
   if (!user) return null

@@ -22,7 +22,7 @@ type Props = {
   onClose: () => void
 }
 
-/** Asks whether an own upload that is still processed shall go. For a sheet, which the asker closes. */
+/** Asks whether to delete one's own upload that is still processed. The owner draws it in a sheet, and closes that. */
 export function MediaDeleteModal({ id, isOwn, onDelete, onClose }: Props) {
   const t = useTranslation()
   const isOnItsSide = useSelector(isLandscape)

@@ -5,7 +5,7 @@ import MediaDeleteModal from './MediaDeleteModal'
 
 type Props = { id: Id; onClose: () => void }
 
-/** Opens at once, and closes before it is taken away. */
+/** Opens when it is mounted. `onClose` is called after the exit animation, so that the owner can unmount it then. */
 export function MediaDeleteSheet({ id, onClose }: Props) {
   const [isOpen, setIsOpen] = useState(true)
   return (

@@ -20,7 +20,7 @@ type Props = {
   canSave: boolean
   isLandscape: boolean
   isWorking: boolean
-  /** What waits for the file. */
+  /** The target that waits for the downloaded file. */
   waiting?: ShareTarget | 'file'
   onDownload: () => void
   /** Without a target, the system asks for one. */
@@ -75,7 +75,7 @@ export function ShareMenu({
           onPress={() => onShare('wallpaper')}
         />
       )}
-      {/* A browser has room for it always. */}
+      {/* In a browser there is always room for this button. */}
       {(!hasApps || (!offersWallpaper && !props.isLandscape)) && <CopyLink id={id} media={media} />}
       {!hasApps && canShare('link') && (
         <Choice icon="share" label={t('common.share_link')} onPress={onShareLink} />
@@ -98,7 +98,7 @@ const Choice = (props: TextButtonProps) => (
 
 const PLIMO = 'plimoeditor://open'
 
-/** Without the app, its page in the store opens. */
+/** If the app isn't installed, its page in the store is opened instead. */
 async function preparePlimo(isVideo: boolean) {
   if (!(await isAppInstalled(PLIMO))) {
     await openStore({

@@ -12,7 +12,7 @@ import { RadiusValues, units } from '../../ui/theme/units'
 
 type Props = {
   isVideo: boolean
-  /** The one that waits for its file. */
+  /** The target that waits for the downloaded file. */
   waiting?: ShareTarget | 'file'
   onShare: (app: ShareApp) => void
   onShareLink: () => void

@@ -115,9 +115,9 @@ function useOptions(media: MediaRecord): readonly Option[] {
 type RowProps = {
   title: string
   subtitle?: string
-  /** Two stand side by side. */
+  /** Draws the row as a tile, so that two fit side by side. */
   isTile: boolean
-  /** Without it, the row leads to others. */
+  /** Whether this size is selected. Without this, the row is a button that leads to other sizes. */
   isActive?: boolean
   onPress: () => void
 }
@@ -140,7 +140,7 @@ const Row = ({ title, subtitle, isTile, isActive, onPress }: RowProps) => (
 
 type CustomProps = Pick<Props, 'media' | 'custom' | 'onCustomChange'>
 
-/** One side is enough: the other shows what follows from it. */
+/** People need to enter only one side: the other field shows the size that results from it. */
 function CustomFields({ media, custom, onCustomChange }: CustomProps) {
   const t = useTranslation()
   const field = (side: keyof CustomSize, label: string, other: string, proportional: number) => (
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing },
   title: { ...font.headlineH5, color: colors.black },
   scroller: { flexShrink: 1, marginHorizontal: -spacing },
-  /** Room for the frame of what has the focus. */
+  /** Room for the focus outline. */
   options: { padding: spacing, paddingBottom: 2 * spacing, gap: spacing },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   row: {
@@ -191,6 +191,6 @@ const styles = StyleSheet.create({
   subtitle: { ...font.bodyS, color: colors.textGrey },
   fields: { flexDirection: 'row', alignItems: 'center', gap: spacing, width: '100%' },
   field: { flex: 1 },
-  /** On a level with what is typed. */
+  /** Vertically in line with the numbers in the fields. */
   by: { ...font.bodyM, color: colors.textGrey, marginTop: 3 * spacing },
 })

@@ -12,7 +12,7 @@ export type Preset = keyof typeof SIZES
 export const presets: readonly Preset[] = ['large', 'medium', 'small']
 const isPreset = (selection: string): selection is Preset => Object.hasOwn(SIZES, selection)
 
-/** What people can type instead, as they typed it. */
+/** A size that people enter themselves, as the texts that they typed. */
 export type CustomSize = { width: string; height: string }
 
 type Size = Pick<MediaRecord, 'width' | 'height'>
@@ -41,7 +41,7 @@ export function getVideoSelection(media: MediaRecord, selection: string) {
   )
 }
 
-/** What is marked until someone chooses: no photo gets larger than it is, and an only file is the one. */
+/** The size that is selected at first. A photo is never enlarged, and a single file is selected by its address. */
 export function getFirstChoice(media?: MediaRecord): string {
   const [file, ...others] = (media && getVideoFileList(media)) ?? []
   if (file) return others.length ? 'large' : file.download_link
@@ -50,7 +50,7 @@ export function getFirstChoice(media?: MediaRecord): string {
 
 type Meta = NonNullable<Action<typeof MEDIA_DOWNLOAD>['meta']>
 
-/** What to ask for to get the chosen size. */
+/** The options of the download for the chosen size. */
 export function getDownloadMeta(media: MediaRecord, selection: string, custom: CustomSize): Meta {
   if (selection === 'custom')
     return { width: Number(custom.width) || undefined, height: Number(custom.height) || undefined }

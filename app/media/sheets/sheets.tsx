@@ -10,7 +10,7 @@ export const DownloadSheet = overlay(lazyComponent(() => import('./DownloadSheet
 export const MediaActionSheet = overlay(
   lazyComponent(() => import('./MediaActionSheet'), 'default'),
 )
-/** Asks whether the own upload `id` shall go while it is still processed. */
+/** Asks whether to delete one's own upload `id`, which is still processed. */
 export const MediaDeleteSheet = overlay(
   lazyComponent(() => import('./MediaDeleteSheet'), 'MediaDeleteSheet'),
 )

@@ -46,7 +46,7 @@ export function useDownload(
       label: id,
       property: file ? 'video' : 'photo',
     })
-    // What was said of the last try doesn't hold for this one.
+    // The alerts of the last download don't apply to this one.
     for (const _ of getAlerts(getState(), 'media')) dispatch(clearAlert('media', 0))
     setRunning((count) => count + 1)
     const meta = { ...getDownloadMeta(media, selection, custom), ...options }

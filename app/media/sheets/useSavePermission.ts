@@ -10,7 +10,7 @@ const isGranted = () => canSaveDownloads().catch(() => false)
 export function useSavePermission() {
   const [canSave, setCanSave] = useState(true)
   useEffect(() => {
-    // An iPhone asks when the first file goes to its photos: links and other folders do without.
+    // An iPhone asks when the first file is saved to its photos. Links and other folders need no permission.
     if (Platform.OS !== 'ios') isGranted().then(setCanSave)
   }, [])
   return canSave

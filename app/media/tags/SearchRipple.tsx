@@ -5,13 +5,13 @@ import { Ripple, type RippleProps } from '../../ui/Ripple'
 import { executeSearch, type SearchProps } from './executeSearch'
 
 type Props = SearchProps & {
-  /** For the touchable itself, such as what screen readers tell of it. */
+  /** Props of the `Ripple` itself, such as its accessibility label. */
   ripple?: Omit<RippleProps, 'onPress' | 'children'>
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** Makes what it holds, such as a suggestion or a picture, search for a term. */
+/** A pressable around a suggestion, a picture or the like, which searches for a term. */
 function SearchRipple({ ripple, style, children, ...props }: Props) {
   const handlePress = () => {
     executeSearch(props)

@@ -6,7 +6,7 @@ import type { SearchProps } from './executeSearch'
 import SearchRipple from './SearchRipple'
 
 type Props = Pick<SearchProps, 'trackingLabel' | 'vertical'> & {
-  /** Also what a press searches for. */
+  /** The text of the tile, and the term that a press searches for. */
   title: string
   image: string
   style?: StyleProp<ViewStyle>

@@ -31,6 +31,6 @@ export const TagsBlock = ({ tags = [], trackingLabel, tagStyle, style, children 
 
 const styles = StyleSheet.create({
   block: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: units.spacing },
-  /** A long one ends with its line. */
+  /** A long term is cut off at the end of its line. */
   tag: { maxWidth: '100%' },
 })

@@ -10,7 +10,7 @@ export type ZoomOptions = {
 
 const DURATION = 250
 
-/** Draws a photo of a browser's page larger, within its frame and beyond. */
+/** Zooms a photo in a browser, within its frame and beyond. */
 export class ZoomView {
   zoom = atRest
   isZoomed = false
@@ -21,7 +21,7 @@ export class ZoomView {
     private readonly options: ZoomOptions,
   ) {}
 
-  /** Where something happened, from the middle of the frame. */
+  /** The position of an event, measured from the middle of the frame. */
   toPoint({ clientX, clientY }: MouseEvent): Point {
     const { left, top, width, height } = this.frame.getBoundingClientRect()
     return { x: clientX - left - width / 2, y: clientY - top - height / 2 }
@@ -41,7 +41,7 @@ export class ZoomView {
     }
   }
 
-  /** Lets the photo come to rest near this place. */
+  /** Moves the photo to the allowed zoom that is nearest to this one. */
   settle(next: Zoom) {
     const { left, top, width, height } = this.frame.getBoundingClientRect()
     const window = { width: innerWidth, height: innerHeight }
@@ -57,7 +57,7 @@ export class ZoomView {
     onZoomReset()
   }
 
-  /** Stops a photo that is on its way. */
+  /** Stops the photo where it is, if it is still moving. */
   stop() {
     const { a, e, f } = new DOMMatrix(getComputedStyle(this.photo).transform)
     if (this.isZoomed) this.show({ scale: a, x: e, y: f })

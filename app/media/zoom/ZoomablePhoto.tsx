@@ -66,7 +66,7 @@ export function ZoomablePhoto({
         zoom.value = { ...scaled, x: scaled.x + now.x - x, y: scaled.y + now.y - y }
       })
       .onEnd(() => rest(zoom.value))
-    // At rest, one finger scrolls the page.
+    // While the photo isn't zoomed, one finger scrolls the page.
     const pan = Gesture.Pan()
       .enabled(isZoomed)
       .maxPointers(1)
@@ -140,6 +140,6 @@ export function ZoomablePhoto({
 const DURATION = 250
 
 const styles = StyleSheet.create({
-  /** Hides the page behind a zoomed photo, and keeps its buttons from the fingers. */
+  /** Hides the page behind a zoomed photo, and blocks its buttons. */
   backdrop: { position: 'absolute', backgroundColor: colors.neutralBlack },
 })

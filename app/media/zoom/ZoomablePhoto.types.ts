@@ -11,7 +11,7 @@ export type ZoomablePhotoProps = {
   isZoomed: boolean
   onZoomSet: () => void
   onZoomReset: () => void
-  /** Told whether the photo could not be had, and again when it has come after all. */
+  /** Called with `true` when the photo can't be loaded, and with `false` once it has loaded. */
   onMissing?: (isMissing: boolean) => void
   maximumZoomScale?: number
 }

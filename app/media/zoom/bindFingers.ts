@@ -17,7 +17,7 @@ export function bindFingers(frame: HTMLElement, view: ZoomView, signal: AbortSig
   let start = { zoom: view.zoom, ...measure() }
   /** Where the photo was going when the first finger came. */
   let goal = view.zoom
-  /** A moment ago. */
+  /** The zoom a moment ago, which tells how fast the photo moves. */
   let before = { time: 0, zoom: view.zoom }
   let lastTap = { time: 0, x: 0, y: 0 }
   let hasMoved = false
@@ -48,7 +48,7 @@ export function bindFingers(frame: HTMLElement, view: ZoomView, signal: AbortSig
     const x = middle.x - start.middle.x
     const y = middle.y - start.middle.y
     if (Math.hypot(x, y) > TAP_SIZE || fingers.size > 1) hasMoved = true
-    // At rest, one finger scrolls the page.
+    // While the photo isn't zoomed, one finger scrolls the page.
     if (!hasMoved || (fingers.size === 1 && !view.isZoomed)) return
 
     frame.setPointerCapture(event.pointerId)
@@ -80,7 +80,7 @@ export function bindFingers(frame: HTMLElement, view: ZoomView, signal: AbortSig
     })
   }
 
-  /** A finger's first tap may be meant for the page; a click is not. */
+  /** A single tap of a finger may be meant for the page, so only a double tap zooms. One click of a mouse is enough. */
   function tap(event: PointerEvent) {
     const { clientX: x, clientY: y, timeStamp: time } = event
     const isSecond =

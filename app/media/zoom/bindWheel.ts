@@ -1,10 +1,10 @@
 import type { ZoomView } from './ZoomView'
 import { scaleAt } from './zoom'
 
-/** Milliseconds without a turn after which the wheel has come to its end. */
+/** After so many milliseconds without a turn of the wheel, its zoom counts as finished. */
 const IDLE_DELAY = 100
 
-/** The wheel zooms a zoomed photo. At rest it scrolls the page, unless the control key or a pinched trackpad says otherwise. */
+/** The wheel zooms a zoomed photo. Otherwise it scrolls the page, except with the control key or a pinched trackpad. */
 export function bindWheel(
   frame: HTMLElement,
   view: ZoomView,

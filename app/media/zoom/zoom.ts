@@ -5,10 +5,10 @@ export type Box = { readonly width: number; readonly height: number }
 
 export const atRest: Zoom = { scale: 1, x: 0, y: 0 }
 
-/** What two quick taps show. */
+/** The scale after a double tap. */
 export const TAPPED_SCALE = 2.5
 
-/** Fingers never end exactly where they began. */
+/** A scale just above 1 counts as 1, because fingers never end exactly where they began. */
 const isNear = (scale: number) => {
   'worklet'
   return scale <= 1.009
