@@ -106,12 +106,12 @@ const { spacing } = units
 const styles = StyleSheet.create({
   title: { ...font.headlineH4, color: colors.titleBlack2, marginBottom: 2 * spacing },
   subtitle: { ...font.bodyMBold, color: colors.neutralBlack, marginTop: 3 * spacing },
-  /** The cards bring the margins of a screen, and small ones another at their right. */
+  /** Undoes the margins that the cards have for a whole screen. Small cards have one more at their right. */
   list: { flex: 1, marginLeft: -spacing, marginRight: -2 * spacing },
-  /** Half of the sheet is out of sight at first: what there is to say without collections stands at the top. */
+  /** Half of the sheet is out of sight at first, so the text for an empty or failed list must stand at the top. */
   content: { flexGrow: 0 },
   header: { paddingLeft: spacing, paddingRight: 2 * spacing },
-  /** Room for the frame of what has the focus. */
+  /** Room for the focus outline of the fields and buttons. */
   scroller: { marginHorizontal: -spacing },
   scrolled: { paddingHorizontal: spacing },
   form: {

@@ -26,7 +26,7 @@ export function Card({
   children,
 }: Props) {
   const t = useTranslation()
-  // Two would each be too wide for their height.
+  // Two pictures side by side would each be too wide for their height.
   const shown = images.slice(0, images.length < 3 ? 1 : 3)
   return (
     <View style={[styles.card, style]}>

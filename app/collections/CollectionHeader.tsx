@@ -11,11 +11,11 @@ import { usePageTitle } from '../ui/usePageTitle'
 type Props = {
   title?: string
   subtitle?: string | null
-  /** Instead of going one step back. */
+  /** Called instead of going one step back. */
   onBackPress?: () => void
   onHeaderAction?: () => void
   headerActionIcon?: IconName
-  /** What the action does, for those who don't see its icon. */
+  /** What screen readers call the action, which shows only an icon. */
   headerActionLabel?: string
 }
 

@@ -23,14 +23,14 @@ type Grid = ComponentProps<typeof CardGrid<Id | OwnCard>>
 
 type Props = Omit<Grid, 'items' | 'columns' | 'renderItem' | 'header' | 'children'> & {
   items: readonly Id[]
-  /** Stand before the collections. Those that would hide, being empty, get no place. Each needs a `key`. */
+  /** Cards that come before the collections. Empty ones that would hide themselves get no place. Each needs a `key`. */
   renderedItems?: readonly OwnCard[]
-  /** Asks anew for them too, where they came with the first page. */
+  /** Retries these cards, too, if they are loaded together with the first page. */
   onRetryAll?: () => void
   size?: CardSize
-  /** The medium that someone wants to collect: a press on a card then puts it there. */
+  /** The medium that someone wants to collect. A press on a card then adds it to that collection, or removes it. */
   mediaId?: Id
-  /** Of the place for the list, where that is not the window. */
+  /** The width that is available for the list, if that is not the whole window. */
   width?: number
   /** Scrolls with the cards. */
   children?: ReactNode

@@ -18,7 +18,7 @@ import { useIsGone } from '../ui/loading/useIsGone'
 import { useSharing } from '../ui/useSharing'
 import { CollectionHeader } from './CollectionHeader'
 
-/** What is in a collection, of whomever it is. */
+/** The media of any collection, one's own or another member's. */
 export default function CollectionScreen({ route: { params } }: ScreenProps) {
   return <Content id={String(params?.['id'] ?? '')} />
 }
@@ -35,7 +35,7 @@ function Content({ id }: { id: Id }) {
   const hasFailed = useSelector(
     (state: AppState) => getListStatus(state, 'collectionMedia', id) === 'failed',
   )
-  // A link brings only the id. And where the media can't be had, the collection itself may be gone.
+  // A link brings only the id. And if the media can't be loaded, the collection itself may be gone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked at first, after a failure, and when people try again.
   useEffect(() => {
     if (!isKnown || hasFailed) dispatch({ type: COLLECTION_INFO_GET, id })

@@ -15,15 +15,15 @@ type Props = Pick<CardProps, 'private' | 'isMediaInCollection' | 'onPress' | 'st
   cameraSize: number
   /** What the cover shows. */
   pictures: readonly ReactNode[]
-  /** Lies over the cover of a collection that has the medium. */
+  /** Lies over the cover if the collection contains the medium. */
   tick?: ReactNode
   /** The words under the cover. */
   children: ReactNode
 }
 
 /**
- * What the medium and the small card of a collection have in common, and those of an event: all of it is one button,
- * or one box to tick.
+ * The base of the medium and the small cards of collections, and of those of events. The whole card is one button, or
+ * one checkbox.
  */
 export function CompactCard({ look, cameraSize, pictures, tick, children, ...card }: Props) {
   const t = useTranslation()

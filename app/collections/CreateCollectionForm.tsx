@@ -15,12 +15,12 @@ import { Icon } from '../ui/Icon'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 
-/** What the service keeps of a description. */
+/** How many characters of a description the service keeps. */
 const MAX_DESCRIPTION = 191
 
 type Values = { title: string; description: string; isPrivate: boolean }
 type Own = {
-  /** The first field has the keyboard from the start. */
+  /** Focuses the first field when the form is mounted. */
   focus?: boolean
   onCancel?: () => void
   style?: StyleProp<ViewStyle>
@@ -47,7 +47,7 @@ export function CollectionForm({
   handleSubmit,
 }: Own & FormProps<Values>) {
   const t = useTranslation()
-  // A refusal goes with the form that it was for.
+  // The errors belong to one form only, so they are cleared when a form is mounted or unmounted.
   useEffect(() => {
     onClearError()
     return () => onClearError()
@@ -106,7 +106,7 @@ export function CollectionForm({
           fullWidth
           variant="outline"
           label={t('common.cancel')}
-          // The answer would end the form that comes next.
+          // The answer to the pending request would close the next form.
           disabled={working}
           onPress={onCancel}
         />
@@ -154,7 +154,7 @@ const { spacing } = units
 
 const styles = StyleSheet.create({
   form: { gap: 2 * spacing },
-  /** With the gap there is room for its label. */
+  /** Together with the gap, this leaves room for the field's label. */
   field: { marginTop: spacing },
   counted: { marginBottom: -spacing },
   private: { flexDirection: 'row', alignItems: 'center', gap: spacing },

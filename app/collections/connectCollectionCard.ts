@@ -9,7 +9,7 @@ import { getMediaById } from '../state/media/media'
 
 /** What every card of a collection shows. */
 export type CardProps = Partial<CollectionRecord> & {
-  /** Whether the medium is in it that someone wants to collect. */
+  /** Whether the collection contains the medium that someone wants to collect. */
   isMediaInCollection?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>
