@@ -13,7 +13,7 @@ type Props = {
   onPress: () => void
 }
 
-/** Gives what one upload has to all of them, or takes it from all. */
+/** Adds the tags or challenges of one upload to all uploads, or removes them from all. */
 export function ApplyToAll({ of, count, isOnAll, onPress }: Props) {
   const t = useTranslation()
   const action = isOnAll ? 'remove_from_all' : 'apply_to_all'

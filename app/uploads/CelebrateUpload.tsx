@@ -62,7 +62,7 @@ export function CelebrateUpload({ id, media }: { id?: Id; media?: MediaRecord })
   )
 }
 
-/** The earliest upload: further ones of the first batch may be there already. */
+/** The member's first upload, which comes last. The others of the same batch may be in the list already. */
 export const connectLatestUpload = connect((state: AppState) => {
   const id = getItems(state, 'myMedia').at(-1)
   return { id, media: id === undefined ? undefined : getMediaById(state, id) }

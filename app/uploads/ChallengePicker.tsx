@@ -13,12 +13,12 @@ import { ApplyToAll } from './ApplyToAll'
 import { connectUploadChallenges } from './connectUploadMeta'
 
 type Props = {
-  /** The upload that is entered. */
+  /** The upload that enters the challenges. */
   id: Id
   uploads: readonly Id[]
   /** The challenges that the user may enter. */
   items: readonly Id[]
-  /** Those that the upload is entered in. */
+  /** The challenges that the upload has entered. */
   challenges: readonly Id[]
   hasConsistentChallenges: boolean
   addChallenge: (challenge: Id) => void
@@ -39,7 +39,7 @@ export function ChallengePicker({
   removeAllChallenges,
 }: Props) {
   const t = useTranslation()
-  // Whoever came from a challenge sees it here, also when the list hasn't come that far.
+  // A challenge that the upload has entered already is shown even if the list hasn't loaded that far.
   const [entered] = useState(challenges)
   const shown = [...difference(entered, items), ...items]
   if (!shown.length) return null
@@ -84,14 +84,14 @@ type ItemProps = {
   onToggle: () => void
 }
 
-/** Only those that are still open. */
+/** Draws a challenge only while it is open. */
 const ChallengeItem = connectChallenge(
   ({ title = '', short_description, end_date, isChecked, onToggle }: ItemProps) =>
     end_date !== undefined &&
     new Date(end_date).getTime() > Date.now() && (
       <View style={styles.row}>
         <CheckButton label={title} size={25} isChecked={isChecked} onPress={onToggle} />
-        {/* The box tells and does the same for those who use no pointer. */}
+        {/* Hidden from screen readers and keyboards: the checkbox does the same for them. */}
         <Pressable aria-hidden tabIndex={-1} onPress={onToggle} style={styles.words}>
           <Text allowFontScaling={false} style={styles.title}>
             {title}

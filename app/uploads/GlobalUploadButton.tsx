@@ -21,7 +21,7 @@ export function GlobalUploadButton({ label, children, ...props }: TabButtonProps
   const isMember = useSelector(
     (state: AppState) => isSignedIn(state) && Boolean(getSetting(state, 'myCommunityId')),
   )
-  // They wait for their owner, and are nobody else's to know.
+  // Failed uploads wait until their owner signs in again. Nobody else may learn about them.
   const failed = useSelector((state: AppState) => (isSignedIn(state) ? getFailedUploads(state) : 0))
   const menu = useToggle('nav_add_menu')
   const upload = useUploadChoice()

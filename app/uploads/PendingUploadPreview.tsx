@@ -16,9 +16,9 @@ type Props = {
   selectedItem?: Id
   setSelectedItem?: (id: Id) => void
   vertical?: boolean
-  /** How many grey boxes stand there while there is nothing yet. */
+  /** How many placeholders are shown while there are no files yet. */
   placeholderCount?: number
-  /** After so many the others are only counted. -1 shows all. */
+  /** How many files are shown. The others are only counted. -1 shows all. */
   previewLimit?: number
   previewStyle?: StyleProp<ViewStyle>
   showError?: boolean
@@ -28,7 +28,7 @@ type Props = {
 
 type Tile = { key: string; id?: Id; source?: Source; approved?: boolean }
 
-/** A strip of what is uploaded, or may be. */
+/** A strip of files that are being uploaded, or will be after a confirmation. */
 export function PendingUploadPreview({
   data = [],
   pendingData = [],
@@ -84,13 +84,13 @@ export function PendingUploadPreview({
       <Strip>
         <FlatList
           horizontal={!vertical}
-          // With nothing to press in it, keyboards scroll it by itself.
+          // Without buttons in it, the strip itself must take the focus, so that the keyboard can scroll it.
           tabIndex={setSelectedItem ? undefined : 0}
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}
           initialNumToRender={3}
           data={tiles.length ? shown : placeholders}
-          // Tiles draw anew when another one is selected.
+          // The tiles are rendered again when another one is selected.
           extraData={selectedItem}
           renderItem={({ item }) =>
             tiles.length ? drawTile(item) : <View style={[styles.placeholder, previewStyle]} />

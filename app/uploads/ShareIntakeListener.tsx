@@ -10,7 +10,7 @@ import { canUpload } from '../state/users/me'
 import { checkSharedFiles } from './checkSharedFiles'
 import { ShareLoginPrompt } from './ShareLoginPrompt'
 
-/** Takes what other apps share, and leads it to the upload prompt, if need be by way of the sign-in. */
+/** Receives files that other apps share, and opens the upload prompt for them, after a sign-in if necessary. */
 export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }) {
   const dispatch = useDispatch()
   const isMember = useSelector(isSignedIn)
@@ -21,7 +21,7 @@ export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }
   useEffect(
     () =>
       onIncomingFiles(async (files) => {
-        // Who is signed in is known only then.
+        // Until the state is restored, it is unknown whether someone is signed in.
         await restored
         const shared = checkSharedFiles(files, getUploadMode())
         dispatch({ type: UPLOAD_PENDING, pendingUploads: shared })

@@ -11,13 +11,13 @@ import { PendingUploadPreview } from './PendingUploadPreview'
 type Props = Pick<ModalProps, 'coverScreen'> & {
   isOpen: boolean
   pendingUploads: readonly SharedFile[]
-  /** Gives up what was shared. */
+  /** Discards the shared files. */
   onCancel: () => void
   /** The files wait until someone has signed in. */
   onJoin: () => void
 }
 
-/** Asks a visitor to sign in, for what another app has shared. */
+/** Asks a visitor to sign in, in order to upload what another app has shared. */
 export function ShareLoginPrompt({ coverScreen, isOpen, pendingUploads, onCancel, onJoin }: Props) {
   const t = useTranslation()
   // A sheet reports its closing also when its owner has closed it.

@@ -26,9 +26,9 @@ type Props = {
   input?: Ref<TagInputHandle>
 
   allowCopy?: boolean
-  /** The tags can go to all of these, or away from them. */
+  /** All uploads. The tags can be added to all of them at once, or removed. */
   otherItems?: readonly Id[]
-  /** They are on all of them. */
+  /** Whether all uploads already have these tags. */
   hasConsistentTags?: boolean
   addAllTags?: (ids: readonly Id[], tags: readonly Tag[]) => void
   removeAllTags?: (ids: readonly Id[], tags: readonly Tag[]) => void
@@ -131,7 +131,7 @@ export function TagEditor({
 /** For media that are in the library already. Only the gallery shows it. */
 export default connectLibraryTags(TagEditor)
 
-/** Ends as soon as it has enough: there are very many tags. */
+/** Like `filter`, but stops as soon as it has enough: there are very many tags. */
 function takeFirst<Item>(items: readonly Item[], most: number, isMeant: (item: Item) => boolean) {
   const taken: Item[] = []
   for (const item of items) {
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing, marginTop: spacing },
   tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: spacing },
   tag: { paddingHorizontal: 1.5 * spacing },
-  /** The end of a long one is cut, not its button. */
+  /** A long tag is shortened, so that its button stays visible. */
   fitting: { maxWidth: '100%' },
   copy: { padding: spacing },
 })

@@ -5,14 +5,14 @@ import { InputField } from '../ui/fields/InputField'
 import { Suggestions } from '../ui/fields/Suggestions'
 import { useSuggestionKeys } from '../ui/fields/useSuggestionKeys'
 
-/** Lets an owner take what was typed and not confirmed, before the field is about something else. */
+/** Lets the owner submit text that was typed but not confirmed, before the field is used for another upload. */
 export type TagInputHandle = { submit: () => void }
 
 type Props = {
-  /** What the text could become. */
+  /** Returns the tags that match the text. */
   suggest: (text: string) => readonly Tag[]
   onPick: (tag: Tag) => void
-  /** The return key: the text as it was typed. */
+  /** Called by the return key, with the text as it was typed. */
   onSubmit: (text: string) => void
   placeholder?: string
   disabled?: boolean
@@ -25,7 +25,7 @@ type Props = {
 const ECHO = 30
 const none: readonly Tag[] = []
 
-/** A line that becomes tags. */
+/** A text field that turns what is typed into tags. */
 export function TagInput({
   suggest,
   onPick,

@@ -11,9 +11,9 @@ import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadModePrompt } from './UploadModePrompt'
 
 type Own = {
-  /** Only the own media have the button and the progress; the rest concerns every tab. */
+  /** Shows the button and the progress, which belong only to the tab with the member's own media. */
   showAction?: boolean
-  /** Lists draw their heads anew: whoever opens the prompt must not stand there. */
+  /** Opens the upload prompt. List headers remount, so the prompt must not be rendered in one. */
   onUpload: () => void
 }
 
@@ -32,7 +32,7 @@ export function UploadArea({
     <View style={styles.area}>
       {!hasRoom && <UploadLimitPrompt hideAction uploadLimits={uploadLimits} />}
       {isOpen && uploadCount > 0 && <Progress count={uploadCount} />}
-      {/* Newcomers read about their first one further down. */}
+      {/* Members without any media read how to begin further down, in place of the list. */}
       {isOpen && uploadCount === 0 && Boolean(attrs.media_count) && (
         <TextButton
           fullWidth

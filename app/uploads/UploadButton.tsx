@@ -12,7 +12,7 @@ import { TextButton, type TextButtonProps } from '../ui/buttons/TextButton'
 import { checkFiles, isVideo } from './checkFiles'
 import { connectMediaUpload, type MediaUpload, type UploadEntry } from './connectMediaUpload'
 
-/** In one pick, where the service names no lower number. */
+/** How many files one pick may have if the number of uploads that remain today is unknown or 0. */
 const MAX_PICKED = 25
 
 const nothing: readonly SharedFile[] = []
@@ -23,11 +23,11 @@ type Own = Omit<TextButtonProps, 'label' | 'labelSuffix' | 'loading' | 'onPress'
   meta?: UploadEntry
   /** What another app has shared: it is taken in place of a pick. */
   pendingUploads?: readonly SharedFile[]
-  /** Follows `onReject` when a pick has files of both kinds. */
+  /** Called after `onReject` if only some of the files are refused. */
   onAccept?: (accepted: { uploadCount: number }) => void
   /** Called once, however many files are refused. */
   onReject?: () => void
-  /** Ends every pick, also one without files. */
+  /** Called at the end of every pick, even without any files. */
   onComplete?: () => void
 }
 

@@ -34,9 +34,9 @@ const UploadErrorBanner = connectUploadItemError(
 )
 
 const styles = StyleSheet.create({
-  /** Its suggestions lie over what follows. */
+  /** The suggestions under the fields lie over what follows. */
   information: { zIndex: 1 },
   heading: { ...font.headlineH4, color: colors.titleBlack2 },
-  /** The keyboard covers no field. */
+  /** Room for the keyboard, so that it covers no field. */
   foot: { height: 300 },
 })

@@ -12,8 +12,8 @@ type Props = Pick<ComponentProps<typeof FormAlerts>, 'displayInline' | 'style'> 
 }
 
 /**
- * Why files were refused, until each note is closed. Of many, the last ones show; the others are counted below them,
- * and closed together there or shown as room is made.
+ * Why files were refused. Each note stays until it is closed. Of many notes, only the last ones are shown, with the
+ * number of the others below: those can be closed together, or appear when there is room.
  */
 export function UploadErrors({ errors, clearError, ...props }: Props) {
   const hidden = errors.length > MAX_SHOWN ? errors.length - MAX_SHOWN + 1 : 0

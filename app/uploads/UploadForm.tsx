@@ -16,12 +16,12 @@ const UploadLocation = connectUploadLocation(LocationField)
 const UploadTags = connectUploadTags(TagEditor)
 
 type Props = {
-  /** The one that is described. */
+  /** The upload that the form describes. */
   uploadId: Id
   uploads: readonly Id[]
   tagInput?: Ref<TagInputHandle>
   onPlacePick?: ComponentProps<typeof LocationField>['onPick']
-  /** A field has the keyboard that needs room for suggestions below. */
+  /** Called when a field is focused that needs room for suggestions below it. */
   onFieldFocus?: (field: View) => void
 }
 
@@ -58,7 +58,7 @@ export function UploadForm({ uploadId, uploads, tagInput, onPlacePick, onFieldFo
 
 type FieldProps = {
   label: Label
-  /** Its suggestions lie over the field below. */
+  /** Draws the field above the next one, which its suggestions must cover. */
   isAbove?: boolean
   onFocus?: (field: View) => void
   children: ReactNode | ((handleFocus: () => void) => ReactNode)

@@ -22,13 +22,13 @@ type Props = {
   progress?: BehaviorSubject<number>
   /** Shown in place of the medium. */
   source?: Source
-  /** Marks what will be taken and what won't. */
+  /** Marks a file that another app has shared: whether it can be uploaded. */
   approved?: boolean
   showError?: boolean
   showProgress?: boolean
   showAudioRemoved?: boolean
   onPress?: () => void
-  /** One of several, of which the form shows one. */
+  /** Whether the form shows this one of the uploads. */
   isSelected?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -87,7 +87,7 @@ function getSource({ video, image }: MediaRecord): Source | undefined {
 const Preview = ({ uri, isVideo, label }: Source & { label?: string }) =>
   isVideo ? <Clip paused uri={uri} label={label} /> : <FilePicture uri={uri} label={label} />
 
-/** An overlay on what is left to send. */
+/** An overlay over the part that hasn't been sent yet. */
 const ItemProgress = ({ progress, style }: Pick<Props, 'progress' | 'style'>) => (
   <ProgressBar reverse variant="overlay" progress={progress} style={[styles.veil, style]} />
 )

@@ -10,10 +10,10 @@ import { RadiusValues, units } from '../ui/theme/units'
 
 type Props = {
   uploadLimits: { readonly max?: number; readonly remaining?: number }
-  /** How many uploads are meant to go. Without it, the box is about the day as a whole. */
+  /** How many files someone wants to upload. Without it, the box is about the day as a whole. */
   uploadCount?: number
   isLandscape?: boolean
-  /** There is nothing to be done: a lock stands in place of the button. */
+  /** Shows a lock instead of the button, if the notice can't be dismissed. */
   hideAction?: boolean
 }
 
@@ -21,7 +21,7 @@ type Props = {
 export function UploadLimitPrompt({ uploadLimits, ...props }: Props) {
   const { max, remaining } = uploadLimits
   if (max === undefined || remaining === undefined || props.uploadCount === 0) return null
-  // One that was sent away comes back for another number of uploads.
+  // A notice that was dismissed comes back when the number of uploads changes.
   return <Notice key={props.uploadCount} {...props} max={max} remaining={remaining} />
 }
 

@@ -13,7 +13,7 @@ import { UploadModePrompt } from './UploadModePrompt'
 
 type Props = {
   uploads: readonly Id[]
-  /** The one that is described. There is none until the service has said where the files may go. */
+  /** The upload that the form describes. There is none until the service has sent the upload targets. */
   current?: Id
   /** How many files there will be. */
   expected: number

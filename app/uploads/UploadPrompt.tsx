@@ -32,7 +32,7 @@ type TermsProps = {
   onAgreementToggle: (value: boolean) => void
   /** What another app has shared. */
   pendingUploads?: readonly SharedFile[]
-  /** The new uploads are entered there. */
+  /** The challenge that the new uploads enter. */
   challenge_id?: Id
   onAcceptUpload: Choice['onAccept']
   onRejectUpload?: Choice['onReject']
@@ -42,7 +42,7 @@ type TermsProps = {
 type Props = Pick<ModalProps, 'isOpen' | 'coverScreen'> &
   TermsProps & { onPendingUploadCancel?: () => void }
 
-/** Stands before every upload. */
+/** Shown before every upload: asks for agreement to the terms. */
 export function UploadPromptMain({ isOpen, coverScreen, onPendingUploadCancel, ...props }: Props) {
   const t = useTranslation()
   const { onClose, pendingUploads = [] } = props
@@ -144,7 +144,7 @@ function Terms({
   )
 }
 
-/** Older phones ask before an app may read what lies in their storage. */
+/** On older phones an app needs a permission to read files from the storage. */
 function useOpenPermission() {
   const [isGranted, setIsGranted] = useState(true)
   useEffect(() => {
@@ -154,7 +154,7 @@ function useOpenPermission() {
 }
 
 export const UploadPrompt = connectUploadPrompt(UploadPromptMain)
-/** For an owner who opens it: it leaves alone what other apps have shared. */
+/** For a component that opens the prompt itself. Files that other apps have shared are left alone. */
 export const UploadPromptManual = connectManualPrompt(UploadPromptMain)
 
 /** Opens with the toggle "upload", and leads on to the form for the details. */
@@ -162,7 +162,7 @@ export function GlobalUploadPrompt() {
   const dispatch = useDispatch()
   const { getState } = useStore<AppState>()
   const { isOpen, onClose } = useToggle('upload')
-  // The page of a challenge says itself why a file was refused, and takes the next one.
+  // The page of a challenge shows by itself why a file was refused, and people can choose another one there.
   const handleReject = () => {
     if (getActiveRouteName(getState().nav) !== 'Challenge') dispatch(navigate('Upload'))
   }

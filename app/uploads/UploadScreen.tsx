@@ -27,7 +27,7 @@ import { UploadLimitPrompt } from './UploadLimitPrompt'
 import { UploadPictures } from './UploadPictures'
 import { useFormScroll } from './useFormScroll'
 
-/** Milliseconds in which the last picture goes, before the screen does. */
+/** How long the last picture takes to disappear, in milliseconds. The screen closes after that. */
 const LEAVE_DELAY = 300
 /** Milliseconds to look up a place that was picked just before the form is confirmed. */
 const LOCATION_TIMEOUT = 3000
@@ -56,7 +56,7 @@ export function UploadScreen({
   const [current = uploads[0], select] = useSelection({ uploads, first, isEditing })
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
-  /** Whether the place that was picked last could be looked up. Any other way out forgets it. */
+  /** Resolves to whether the place that was picked last could be looked up. Every other way out resets it. */
   const lastPlace = useRef<Promise<boolean>>(undefined)
   const [isLocating, setIsLocating] = useState(false)
 
@@ -72,9 +72,9 @@ export function UploadScreen({
       lastPlace.current = undefined
       onClose()
       setIsAsking(false)
-      // The next visit begins with the pictures, and with what went wrong.
+      // The next visit begins at the top, with the pictures and the errors.
       scrollToTop()
-      // They have been read, and must not lie over the next screen.
+      // The errors have been read, and must not lie over the next screen.
       dispatch(clearError('uploads'))
       dispatch(navigate(screen))
     },
@@ -99,10 +99,10 @@ export function UploadScreen({
       setIsLocating(true)
       const isLocated = await Promise.race([lastPlace.current, delay(LOCATION_TIMEOUT)])
       setIsLocating(false)
-      // Somebody went another way meanwhile.
+      // The person has chosen another way out meanwhile.
       if (!lastPlace.current) return
       lastPlace.current = undefined
-      // The field says why. Who presses again does without the place.
+      // The field shows the error. With a second press, the form is confirmed without the place.
       if (isLocated === false) return
     }
     leaveFor('Profile')
@@ -215,7 +215,7 @@ function useSelection({ uploads, first, isEditing }: Selection) {
 
 type Steps = { onAsk: () => void; onLeave: () => void }
 
-/** Nobody goes back by mistake from what is uploaded. The result does the same as a step back. */
+/** While files are uploading, a step back asks for confirmation. Returns a function that does the same as that step. */
 function useBackSteps({ onAsk, onLeave }: Steps) {
   const { getState } = useStore<AppState>()
   const goBack = useCallback(() => {

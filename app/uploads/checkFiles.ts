@@ -8,7 +8,7 @@ type Refusal = { reason: 'unreadable' | 'too_small' | 'over_limit'; text: string
 
 export const isVideo = ({ mime }: { mime: string }) => mime.includes('video')
 
-/** Tells of each file of a pick why it can't be uploaded, if so. Such files take no room from the others. */
+/** Returns for each picked file why it can't be uploaded, if so. Refused files don't count towards the limit. */
 export function checkFiles(files: readonly PickedFile[], limit: number, t: Translate) {
   let room = limit
   return files.map((file): { file: PickedFile; refusal?: Refusal } => {

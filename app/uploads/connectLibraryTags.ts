@@ -11,7 +11,7 @@ type Own = { selected: readonly Id[] }
 
 const none: readonly Tag[] = []
 
-/** The tags that every one of them has, in the order of the first. */
+/** The tags that all lists have in common, in the order of the first list. */
 const intersects = (first: readonly Tag[] = none, ...others: (readonly Tag[])[]) =>
   uniq(first).filter((tag) => others.every((tags) => tags.includes(tag)))
 

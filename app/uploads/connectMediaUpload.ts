@@ -39,5 +39,5 @@ const dispatchers = {
 
 export type MediaUpload = ReturnType<typeof mapState> & typeof dispatchers
 
-/** Gives a control the way from chosen files to their upload. */
+/** Gives a component what it needs to upload the files that were chosen. */
 export const connectMediaUpload = connect(mapState, dispatchers)

@@ -17,7 +17,7 @@ export const connectUploadPrompt = connect(
   (state: AppState) => ({
     ...mapAgreement(state),
     pendingUploads: state.uploads.pendingUploads,
-    // Every navigation forgets what a toggle is about.
+    // Every navigation clears the `meta` of toggles, so the challenge is also remembered elsewhere.
     challenge_id: getToggleMetaProp(state, 'challenge_id') ?? getChallengeInterest(state),
   }),
   {
@@ -26,5 +26,5 @@ export const connectUploadPrompt = connect(
   },
 )
 
-/** For one that its owner opens. */
+/** For a prompt that its owner opens. */
 export const connectManualPrompt = connect(mapAgreement, { onAgreementToggle })

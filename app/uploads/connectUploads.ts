@@ -14,7 +14,7 @@ import { getDailyUploadLimits } from '../state/users/me'
 const getIds = createSelector(
   (state: AppState) => state.uploads.statusById,
   (statuses) => Object.keys(statuses),
-  // Each step of an upload changes its status.
+  // The statuses change with each step of an upload, but the list of ids must stay the same.
   { memoizeOptions: { resultEqualityCheck: isEqual } },
 )
 

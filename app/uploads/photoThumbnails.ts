@@ -8,7 +8,7 @@ type Job = { uri: string; resolve: (thumbnail: string) => void }
 let waiting: readonly Job[] = []
 let isWorking = false
 
-/** Gives the address of a thumbnail of the picked photo `uri`. */
+/** Returns the address of a thumbnail of the picked photo `uri`. */
 export function getPhotoThumbnail(uri: string): Promise<string> {
   const known = thumbnails.get(uri)
   if (known) {
@@ -23,7 +23,7 @@ export function getPhotoThumbnail(uri: string): Promise<string> {
   return thumbnail
 }
 
-/** One that is asked for again is being looked at. */
+/** Moves a photo to the front of the queue: if it is requested again, it is on the screen now. */
 function hurry(uri: string) {
   const isMeant = (job: Job) => job.uri === uri
   waiting = [...waiting.filter(isMeant), ...waiting.filter((job) => !isMeant(job))]
@@ -41,7 +41,7 @@ async function work() {
   isWorking = false
 }
 
-/** Beside the page, which would stand still meanwhile. */
+/** Thumbnails are made in a worker, because the page would freeze meanwhile. */
 let worker: Worker | undefined
 
 async function makeThumbnail(uri: string) {
@@ -50,7 +50,7 @@ async function makeThumbnail(uri: string) {
   const thumbnail = await new Promise<Blob>((resolve, reject) => {
     maker.onmessage = ({ data }: MessageEvent<Blob | undefined>) =>
       data ? resolve(data) : reject()
-    // One whose code did not come never answers: the next photo tries anew.
+    // A worker whose code can't be fetched never answers, so the next photo starts a new one.
     maker.onerror = (error) => {
       worker = undefined
       reject(error)

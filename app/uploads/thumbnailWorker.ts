@@ -5,7 +5,7 @@ async function makeThumbnail(uri: string) {
   const file = await (await fetch(uri)).blob()
   const photo = await createImageBitmap(file, { resizeWidth: WIDTH, resizeQuality: 'medium' })
   const canvas = new OffscreenCanvas(photo.width, photo.height)
-  // The quicker `bitmaprenderer` forgets how the camera was held.
+  // The faster `bitmaprenderer` ignores the orientation of the photo.
   canvas.getContext('2d')?.drawImage(photo, 0, 0)
   return canvas.convertToBlob({ type: 'image/webp' })
 }

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { units } from '../ui/theme/units'
 
-/** What stands above a raised field. */
+/** How far a raised field is from the top of the window. */
 const TOP = 2 * units.size.header
 
 /** `raise` scrolls a field upwards, so that the keyboard leaves room for its suggestions. */

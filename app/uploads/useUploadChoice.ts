@@ -15,13 +15,13 @@ import { isUploading } from '../state/uploads/uploads'
 import { isSignedIn } from '../state/users/auth'
 import { canUpload, getDailyUploadLimits, hasProfile } from '../state/users/me'
 
-/** Leads whoever wants to upload to the prompt, to the uploads under way, or to what is missing. */
+/** Returns the handler of "Upload": opens the prompt or the pending uploads, or leads to what is missing. */
 export function useUploadChoice() {
   const { dispatch, getState } = useStore<AppState, Action>()
   return useCallback(() => {
     logToSnowplow({ category: 'track-click', action: 'navbar', label: 'submit-photos' })
     const state = getState()
-    // Uploads that wait for their owner to come back are nobody else's to see.
+    // While nobody is signed in, the pending uploads belong to somebody else, and must not be shown.
     if (!isSignedIn(state)) {
       dispatch(promptSignUp())
       dispatch(openToggle('likeCTA'))
