@@ -9,7 +9,7 @@ import {
 
 type Props<Style> = {
   style?: StyleProp<Style>
-  /** The look: an entry of the style sheets. */
+  /** The name of an entry in the theme's styles for dialogs. */
   variant?: string
   children?: ReactNode
 }

@@ -8,7 +8,7 @@ import { units } from './theme/units'
 
 type Props<Key extends string> = {
   active: Key
-  /** In the order of the strip. */
+  /** The keys of the tabs, in the order in which they are shown. */
   filters: readonly Key[]
   setFilter: (key: Key) => void
   /** Texts before the labels. */

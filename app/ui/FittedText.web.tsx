@@ -2,14 +2,14 @@ import { type ComponentProps, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import type * as phone from './FittedText'
 
-/** Browsers make no text smaller by themselves. */
+/** Browsers have no `adjustsFontSizeToFit`, so the line is scaled down here. */
 export function FittedText({ style, ...props }: ComponentProps<typeof phone.FittedText>) {
   const text = useRef<Text>(null)
   useLayoutEffect(() => {
     const line: unknown = text.current
     if (!(line instanceof HTMLElement) || !line.parentElement) return
     const box = line.parentElement
-    // It also tells when the typeface has come.
+    // The observer also fires when the typeface has loaded, which changes the width of the line.
     const watcher = new ResizeObserver(() => {
       const share = Math.min(1, box.clientWidth / line.offsetWidth)
       line.style.transform = `scale(${share})`

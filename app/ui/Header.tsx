@@ -33,16 +33,16 @@ type Props = {
   /** What the back button opens or calls, instead of going one step back. */
   backTo?: RouteName
   onPressClose?: () => void
-  /** The back button stands on a dark disc, a black one, a grey one, or on none. */
+  /** The disc behind the back button is black, grey, or invisible. By default it is dark and translucent. */
   backBlack?: boolean
   grey?: boolean
   light?: boolean
   backButtonStyle?: StyleProp<ViewStyle>
 
   actionContent?: ReactNode
-  /** Shown only when there is something to press. */
+  /** Shown only together with `onPressAction`. */
   actionTitle?: string
-  /** What the action does, for those who don't see an icon that stands alone. */
+  /** What screen readers call an action that shows only an icon. */
   actionLabel?: string
   onPressAction?: () => void
   actionStyle?: StyleProp<ViewStyle>
@@ -164,7 +164,7 @@ export function Header({
   )
 }
 
-/** Covered screens stay mounted: only the one that shows has a say. */
+/** Covered screens stay mounted, so only the focused one sets the status bar. */
 function MatchingStatusBar({ dark }: { dark: boolean }) {
   const isFocused = useIsFocused()
   if (!isFocused) return null
@@ -181,12 +181,12 @@ const rowHeight = units.size.header - units.size.statusBar
 const discSize = 43
 
 const styles = StyleSheet.create({
-  /** Marks what shows, not all that takes a touch. */
+  /** The focus outline surrounds the visible action, not its whole touch area. */
   action: { outlineOffset: -1.5 * units.spacing },
-  /** With nothing at the right end, the title needs no room there. */
+  /** Centres the title when there is no action at the right end. */
   centralTitle: { right: headerStyles.titleWrap.left },
   title: { lineHeight: rowHeight },
-  /** On a level with the title. Held at the top, so that a screen can move it by `marginTop`. */
+  /** Vertically in line with the title. Anchored at the top, so that a screen can move it by `marginTop`. */
   back: {
     bottom: 'auto',
     marginTop: units.size.statusBar + (rowHeight - discSize) / 2,

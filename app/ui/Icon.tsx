@@ -7,13 +7,13 @@ import { units } from './theme/units'
 
 const outlines: Readonly<Record<string, string>> = { ...drawings, plusAlt: drawings.plus }
 
-/** A drawing of ours, or a glyph of the icon font by its prefix. */
+/** The name of one of our own drawings, or of a glyph in the icon font, which has a prefix. */
 export type IconName =
   keyof typeof drawings | 'plusAlt' | `ios-${string}` | `md-${string}` | `logo-${string}`
 
 type Props = { name: IconName; size?: number; color?: string; style?: StyleProp<ViewStyle> }
 
-/** A pictogram. Screen readers pass over it: whatever holds it has the name. */
+/** An icon. Screen readers skip it: the element around it has the label. */
 export function Icon({
   name,
   size = units.size.icon.default,

@@ -19,16 +19,16 @@ import { getMediaById } from '../state/media/media'
 import { units } from './theme/units'
 import { useIsIdle } from './useIsIdle'
 
-/** Milliseconds for a point. */
+/** How long a column takes to move by one point, in milliseconds. */
 const speeds =
   Platform.OS === 'android'
     ? { default: 60, slow: 75, slowest: 113 }
     : { default: 32, slow: 40, slowest: 60 }
 
 type Props = {
-  /** The media of the column; later ones don't come in. */
+  /** The media of the column. Changes after the first render are ignored. */
   data?: readonly Id[] | null
-  /** Stands there without media. */
+  /** Shown when there are no media. */
   placeholder?: ImageSourcePropType | null
   speed?: keyof typeof speeds
   autoScroll?: boolean
@@ -44,7 +44,7 @@ export function ImageMarqueeAnim({
   const [ids] = useState(data)
   const height = useWindowDimensions().height / 4
   const isStill = useReducedMotion()
-  // The screen comes in first.
+  // The animation waits until the screen has been drawn.
   const isMoving = useIsIdle() && autoScroll && !isStill
   const distance = (ids?.length ?? 0) * height
   const motion = {
@@ -59,7 +59,7 @@ export function ImageMarqueeAnim({
         <ImageBackground source={placeholder} resizeMode="cover" style={styles.column} />
       ) : (
         <Animated.View style={isMoving && distance > 0 && motion}>
-          {/* Twice: when the first half has left, the second stands where that began. */}
+          {/* The media are drawn twice: when the first copy has moved out, the second stands where the first began. */}
           {[0, 1].map((half) =>
             ids?.map((id) => (
               <View key={`${half}-${id}`} style={[styles.slot, { height }]}>

@@ -2,11 +2,11 @@ import { useSyncExternalStore } from 'react'
 import { View } from 'react-native'
 import type * as phone from './KeyboardFrame'
 
-/** The part of the page that can be seen: all that browsers tell of a keyboard is that it gets smaller. */
+/** The visible part of the page. Browsers don't report a keyboard: this part only gets smaller. */
 const visible = globalThis.visualViewport
 
 function getCovered() {
-  // Whoever zooms in sees less of the page too.
+  // Zooming in makes the visible part smaller, too, without any keyboard.
   if (!visible || visible.scale > 1) return 0
   const { clientHeight } = document.documentElement
   return Math.max(0, Math.round(clientHeight - visible.height - visible.offsetTop))

@@ -43,7 +43,7 @@ type ItemProps = ButtonProps & {
   title: string
   /** The present value, at the right. */
   subtitle?: string | null
-  /** What ends the row, such as a chevron. The children begin it. */
+  /** Drawn at the end of the row, such as a chevron. The children are drawn at its start. */
   after?: ReactNode
 }
 
@@ -75,10 +75,10 @@ export const OptionListItem = ({
 )
 
 const styles = StyleSheet.create({
-  // As high as its rows, or it would not scroll.
+  // The content must be as high as its rows, or the list would not scroll.
   content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
   /** In line with the rows. */
   heading: { paddingHorizontal: 0 },
-  /** The list would cut the mark of the focus. */
+  /** The focus outline lies inside the row, because the list would clip it. */
   item: { outlineOffset: -2 },
 })

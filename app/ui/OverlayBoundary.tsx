@@ -7,8 +7,8 @@ import { reloadPage } from '../platform/reload'
 type Props = { onClose: () => void; children: ReactNode }
 
 /**
- * The error boundary of what opens over a screen: if it can't be shown, as when a sheet's code didn't arrive, it closes
- * again and says so.
+ * The error boundary of an overlay, such as a sheet. If the overlay can't be drawn, for example because its code could
+ * not be fetched, it is closed and the person sees an error.
  */
 export function OverlayBoundary({ onClose, children }: Props) {
   const dispatch = useDispatch()
@@ -19,14 +19,14 @@ export function OverlayBoundary({ onClose, children }: Props) {
   return <Boundary onFailure={handleFailure}>{children}</Boundary>
 }
 
-/** Whatever has failed to open. The boundary itself goes with what it holds. */
+/** All errors so far. They are kept outside of the boundary, which is unmounted together with its overlay. */
 const failures = new Set<string>()
 
 class Boundary extends Component<{ onFailure: () => void; children: ReactNode }> {
   override state = { hasFailed: false }
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
-  /** After another try, only the latest version of the app can help. */
+  /** When the same error comes again, the page is reloaded, since only the latest version of the app can help. */
   override componentDidCatch(failure: unknown) {
     if (failures.has(String(failure))) reloadPage?.()
     failures.add(String(failure))

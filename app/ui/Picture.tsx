@@ -4,13 +4,13 @@ import { useHasShown } from './tabs/Prerendered'
 
 export type PictureProps = {
   uri: string
-  /** What it shows, for those who don't see it. Without one, screen readers pass over it. */
+  /** What screen readers call the picture. They skip a picture without a label. */
   label?: string
   /** Fills its box, or shows all of itself within it. */
   fit?: 'cover' | 'contain'
   /** Lets other pictures load first. */
   isMinor?: boolean
-  /** Told when it can't be fetched, and when it has come after all. */
+  /** Called with `true` when the picture can't be fetched, and with `false` once it has loaded. */
   onMissing?: (isMissing: boolean) => void
 }
 
@@ -24,7 +24,7 @@ export const Picture = ({
 }: PictureProps) => (
   <Image
     source={useHasShown() ? uri : null}
-    // Lists use their views again: without this, one would show its last picture until the new one has come.
+    // Lists recycle their views: without this key, a view would show its last picture until the new one has loaded.
     recyclingKey={uri}
     accessible={label !== undefined}
     accessibilityLabel={label}

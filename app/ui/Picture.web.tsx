@@ -3,7 +3,7 @@ import { missingPicture } from './missingPicture'
 import type * as phone from './Picture'
 import { useHasShown } from './tabs/Prerendered'
 
-/** The browser's own element: React Native's costs several, and draws later. */
+/** A plain `<img>`: React Native's `Image` creates several elements, and draws later. */
 export const Picture: typeof phone.Picture = ({
   uri,
   label,

@@ -18,9 +18,9 @@ import { useProgress } from './useProgress'
 type Props = {
   /** How much is done, in per cent. */
   progress?: BehaviorSubject<number>
-  /** Whether a spinner stands there until something is done. */
+  /** Whether a spinner is shown until there is any progress. */
   showSpinner?: boolean
-  /** A labelled bar, or a veil for pictures. */
+  /** A labelled bar, or an overlay for pictures. */
   variant?: 'primary' | 'overlay'
   /** Shows what is left to do, from the right. */
   reverse?: boolean
@@ -30,7 +30,7 @@ type Props = {
   color?: string
 }
 
-/** Follows a transfer. */
+/** Shows the progress of an upload or a download. */
 export function ProgressBar({
   progress,
   showSpinner = true,

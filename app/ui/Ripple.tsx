@@ -12,13 +12,13 @@ import { RippleCircle } from './RippleCircle'
 
 export type RippleProps = Omit<PressableProps, 'style' | 'children'> & {
   rippleColor?: string
-  /** Whether it goes when the touch ends; else it stays. */
+  /** Whether the ripple fades when the touch ends. Otherwise it stays. */
   rippleFades?: boolean
   style?: StyleProp<ViewStyle>
   children?: React.ReactNode
 }
 
-/** Shows where it is touched, by a circle that spreads from there. */
+/** A pressable with a ripple: a circle that spreads from where it is touched. */
 export function Ripple({
   rippleColor = colors.neutralBlack,
   rippleFades = true,
@@ -30,7 +30,7 @@ export function Ripple({
   const [touch, setTouch] = useState({ count: 0, left: 0, top: 0 })
   const handlePressIn = (event: GestureResponderEvent) => {
     const { locationX, locationY } = event.nativeEvent
-    // A key touches no place.
+    // A press by the keyboard has no location.
     if (locationX !== undefined) {
       setTouch(({ count }) => ({
         count: count + 1,

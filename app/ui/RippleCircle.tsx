@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 
 type Props = { style: ViewStyle }
 
-/** Grows from its middle, from an opacity of its own to that of its style. */
+/** A circle that grows from its centre while it fades to the opacity of its style. */
 export const RippleCircle = ({ style }: Props) => (
   <Animated.View pointerEvents="none" style={[style, spread]} />
 )

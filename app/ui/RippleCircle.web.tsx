@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type * as phone from './RippleCircle'
 
-/** Without the phones' animation package, which the first screen can do without. */
+/** Uses CSS, so that the first screen doesn't load the phones' animation package. */
 export const RippleCircle = ({ style }: ComponentProps<typeof phone.RippleCircle>) => (
   <View pointerEvents="none" style={[style, styles.spread]} />
 )

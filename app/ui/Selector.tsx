@@ -88,13 +88,13 @@ type ListProps<Value> = {
   onClose: () => void
 }
 
-/** Lies over everything until something is touched. */
+/** Covers the window until an option or the area around the list is pressed. */
 function List<Value>({ options, label, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
   useBackPress(onClose)
   const right = window.width - units.spacing
   const bottom = window.height - units.spacing
-  // Near the edge of the window it moves over the button.
+  // Near the edge of the window the list moves over the button.
   const left = Math.min(place.left, right - MIN_WIDTH)
   const height = options.length * ROW_HEIGHT + 2 * units.spacing
   const top = Math.max(units.spacing, Math.min(place.top, bottom - height))
@@ -129,7 +129,7 @@ function List<Value>({ options, label, value, place, onSelect, onClose }: ListPr
           ))}
         </ScrollView>
       </View>
-      {/* After the list: in a browser the first element takes the focus. */}
+      {/* This stands after the list, because a browser focuses the first element of a modal. */}
       <Pressable
         accessible={false}
         tabIndex={-1}
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     gap: units.spacing,
     minHeight: ROW_HEIGHT,
     paddingHorizontal: 2 * units.spacing,
-    // The list would cut the mark of the focus.
+    // The focus outline lies inside the option, because the list would clip it.
     outlineOffset: -2,
   },
   label: { ...text, flexGrow: 1, flexShrink: 1 },

@@ -4,7 +4,7 @@ import { isSignedIn } from '../state/users/auth'
 
 type Props = { children?: ReactNode | ((isSignedIn: boolean) => ReactNode) }
 
-/** Lets a function choose what to draw; anything else is always drawn. */
+/** A function child is called with whether the person is signed in. Other children are always drawn. */
 export function SignedIn({ children }: Props) {
   const answer = useSelector(isSignedIn)
   return typeof children === 'function' ? children(answer) : children

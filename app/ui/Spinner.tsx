@@ -5,7 +5,7 @@ import { useTranslation } from '../core/texts/translation'
 
 const DELAY = 200
 
-/** Says that something is under way. What is done at once needs none, so it waits a moment. */
+/** Shows that something is loading. It appears after a short delay, so that quick work shows no spinner. */
 export function Spinner({
   size = 'large',
   color = colors.black,

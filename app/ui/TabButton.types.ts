@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 
 export type TabButtonProps = {
-  /** For a tab that its words don't name. */
+  /** What screen readers call a tab whose text doesn't name it, such as an icon. */
   label?: string
   isActive: boolean
-  /** Takes room for what it holds, instead of an equal share of the bar. */
+  /** Makes the tab as wide as its content, instead of an equal share of the bar. */
   isFitted?: boolean
   onPressIn?: () => void
   onPress: () => void

@@ -44,7 +44,7 @@ const style: CSSProperties = {
   border: 0,
   background: 'none',
   cursor: 'pointer',
-  // The edge of the bar would cut the mark of the focus.
+  // The focus outline lies inside the tab, because the bar would clip it.
   outlineOffset: -2,
 }
 const fitted: CSSProperties = {

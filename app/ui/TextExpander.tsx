@@ -33,7 +33,7 @@ export function TextExpander({ description, limit = 300, lines = 3, style }: Pro
 
 function shorten(text: string, limit: number, lines: number) {
   const start = text.slice(0, limit).split('\n').slice(0, lines).join('\n')
-  // Not through the middle of an emoji.
+  // The text must not end with half an emoji (the first of two surrogates).
   return start.replace(/[\uD800-\uDBFF]$/, '')
 }
 

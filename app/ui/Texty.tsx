@@ -9,24 +9,24 @@ import { type StyleProp, Text, type TextStyle, View } from 'react-native'
 
 type Values = Readonly<Record<string, unknown>>
 type Props<Meta extends Values> = {
-  /** Marks places for values: "%{count} photos". */
+  /** A text with placeholders for values, such as "%{count} photos". */
   text: string
   /** The values. */
   meta?: Meta
   /** Draw a value as something else than text. */
   renderers?: { readonly [Key in keyof Meta]?: (value: Meta[Key]) => ReactNode }
-  /** Hold a text or number; the one named "default" serves the keys that have none. */
+  /** Elements that wrap a value, by the value's key. The one named "default" wraps values whose key has none. */
   wrappers?: Readonly<Record<string, ReactElement<{ children?: ReactNode }>>>
   /** For all pieces that have no wrapper. */
   fragmentStyle?: StyleProp<TextStyle>
-  /** What holds the pieces: a text makes one paragraph of them. */
+  /** The component around all pieces. With `Text`, they flow as one paragraph. */
   wrap?: ComponentType<{ style?: StyleProp<TextStyle>; children?: ReactNode }>
   style?: StyleProp<TextStyle>
 }
 
 const PLACE = /%\{(.+?)\}/
 
-/** Interpolates values and components into a text. That may be the service's, so only a record's own keys count. */
+/** Interpolates values and components into a text. It may be the service's, so only own properties count. */
 export function Texty<Meta extends Values = Record<string, never>>({
   text,
   meta,

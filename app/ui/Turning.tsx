@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 
 type Props = ViewProps & { isTurning: boolean }
 
-/** Gives a start and turns round and round, or rests upright. */
+/** Shakes briefly and then spins, as long as `isTurning` is true. */
 export const Turning = ({ isTurning, style, ...props }: Props) => (
   <Animated.View style={isTurning && start}>
     <Animated.View {...props} style={[style, isTurning && turn]} />

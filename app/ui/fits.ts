@@ -8,5 +8,5 @@ const cover: CSSProperties = {
   objectFit: 'cover',
 }
 
-/** How a picture or a clip of a browser's page takes the room around it. */
+/** The styles with which an `<img>` or a `<video>` fills its parent. */
 export const fits = { cover, contain: { ...cover, objectFit: 'contain' } } as const

@@ -3,8 +3,8 @@ import { type ComponentType, createElement, type ReactNode, useEffect, useState 
 type Module = Readonly<Record<string, ComponentType>>
 
 /**
- * Like `React.lazy`, but draws at once what is there already. If the code can't be fetched, the error boundary around
- * says so, and the next try fetches it anew. `waiting` shows until then.
+ * Like `React.lazy`, but draws at once if the code is already loaded. If it can't be fetched, the error boundary around
+ * the component gets the error, and the next mount fetches it again. `waiting` is shown while the code loads.
  */
 export function lazyComponent<M, Name extends keyof M>(
   load: () => Promise<M>,

@@ -2,15 +2,15 @@ import type { SyntheticEvent } from 'react'
 
 type PictureEvent = SyntheticEvent<HTMLImageElement>
 
-/** One function for all, which looks for them anew: listeners of their own would keep closed pages in memory. */
+/** One shared listener, which searches the page: one for each picture would keep closed screens in memory. */
 function fetchAgain() {
   for (const picture of document.images)
     if (picture.complete && picture.naturalWidth === 0) picture.setAttribute('src', picture.src)
 }
 
 /**
- * For pictures of a browser's page: one that can't be fetched leaves its place empty, where the browser would draw a
- * torn sheet, and comes when a lost connection returns.
+ * For `<img>` elements: hides a picture that can't be fetched, where the browser would draw a broken image, and fetches
+ * it again when a lost connection returns.
  */
 export const missingPicture = {
   onError({ currentTarget: picture }: PictureEvent) {

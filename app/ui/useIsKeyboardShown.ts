@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 
-/** Whether the keyboard shows. `isEarly` is for what moves with it: iOS tells before it comes or goes. */
+/** Whether the keyboard shows. `isEarly` is for views that move with it: iOS reports it before it comes or goes. */
 export function useIsKeyboardShown(isEarly = false): boolean {
   const when = isEarly && Platform.OS === 'ios' ? 'Will' : 'Did'
   const [isShown, setIsShown] = useState(() => Keyboard.isVisible())

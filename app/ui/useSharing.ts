@@ -8,8 +8,8 @@ import type { SharedLink } from '../platform/share.types'
 const NOTICE_TIME = 2000
 
 /**
- * Hands links to others. Where there is no sheet for sharing, the link is copied, which nobody would notice:
- * `isCopied` tells for a moment.
+ * Shares links. Where the system has no sheet for sharing, the link is copied, and `isCopied` is true for a moment so
+ * that the screen can say so.
  */
 export function useSharing() {
   const t = useTranslation()
@@ -21,7 +21,7 @@ export function useSharing() {
     return () => clearTimeout(timer)
   }, [isCopied])
 
-  /** Gives whether others have the link now. The user is told when it could not be had. */
+  /** Returns whether the link was shared or copied. If neither was possible, an error is shown. */
   const shareLink = async (link: SharedLink) => {
     const result = await share(link).catch(() => 'failed' as const)
     if (result === 'failed') dispatch(alertError('global', t('download.action_copylink_failed')))

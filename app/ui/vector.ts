@@ -1,4 +1,4 @@
-// Vector shapes, for pictures that are more than an icon. Ids of gradients are known to the whole page.
+// Vector shapes, for pictures that are more than an icon. The ids of gradients must be unique within the whole page.
 export {
   Circle,
   Defs,

@@ -10,7 +10,7 @@ import { ABOVE, ENTRANCE, EXIT, SHOWN } from './arrivals'
 
 type Props = ViewProps & {
   isShown: boolean
-  /** Comes from above; else it only appears. */
+  /** Slides in from above. Otherwise the banner only fades in. */
   isFloating: boolean
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type * as phone from './Arrival'
 import { ABOVE, ENTRANCE, EXIT, SHOWN } from './arrivals'
 
-/** Without the phones' animation package: every page has this from its start. */
+/** Uses CSS: every page loads this at its start, and the phones' animation package would be too much for that. */
 export const Arrival = ({
   isShown,
   isFloating,

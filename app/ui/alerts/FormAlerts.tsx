@@ -11,14 +11,14 @@ type ErrorEntry = string | { text: string; image?: string; icon?: IconName }
 type Props = {
   alerts?: readonly AlertMessage[]
   errors?: readonly ErrorEntry[]
-  /** Gives each alert a button that closes it, by its position. Without one, alerts leave by themselves. */
+  /** Closes the alert at this position: each gets a button for it. Without this, alerts leave after `timeout`. */
   clearAlert?: (index: number) => void
   clearError?: (index: number) => void
   style?: StyleProp<ViewStyle>
   bannerStyle?: StyleProp<ViewStyle>
-  /** Takes its place in the layout; else it comes from above and lies over the screen. */
+  /** Places the alerts in the layout. Otherwise they slide in from above and lie over the screen. */
   displayInline?: boolean
-  /** From the start of its entrance to the start of its exit, in milliseconds. */
+  /** How long an alert is shown, from the start of its entrance to the start of its exit, in milliseconds. */
   timeout?: number
 }
 
@@ -41,7 +41,7 @@ function Stack({
   const keepsAlerts = Boolean(clearAlert)
   const keepsErrors = Boolean(clearError)
 
-  // Each new list comes in anew, and has its full time, though it may hold the same texts.
+  // Each new list is shown for the full time, even if it has the same texts as the last one.
   useEffect(() => {
     setIsShown(true)
     if ((keepsAlerts || !alerts?.length) && (keepsErrors || !errors?.length)) return

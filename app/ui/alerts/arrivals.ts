@@ -1,4 +1,4 @@
-/** Where a banner that floats waits, and where it stands. */
+/** The vertical offsets of a floating banner: hidden above the screen, and shown. */
 export const ABOVE = -200
 export const SHOWN = 40
 

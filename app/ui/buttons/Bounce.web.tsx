@@ -16,5 +16,5 @@ const bounce: ViewStyle & { animationKeyframes: object; animationDuration: strin
     '100%': { transform: 'scale(1)' },
   },
 }
-// The browser learns of keyframes only from a sheet.
+// React Native for browsers supports keyframes only in a `StyleSheet`, not in inline styles.
 const styles = StyleSheet.create({ bounce })

@@ -5,14 +5,14 @@ import { pressKeys } from './pressKeys'
 
 export type ButtonProps = TouchableOpacityProps & { ref?: Ref<View>; 'aria-pressed'?: boolean }
 
-/** What every button stands on. It answers a touch by fading. */
+/** The base of every button. It fades while it is pressed. */
 export const Button = ({ style, ...props }: ButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     activeOpacity={0.5}
-    // Browsers would wait a moment, in case the finger begins to scroll.
+    // By default, React Native for browsers delays the feedback, in case the finger begins to scroll.
     delayPressIn={0}
-    // Phones have no word for what stays pressed.
+    // Phones don't know `aria-pressed`, so they announce a pressed toggle as selected.
     aria-selected={Platform.OS === 'web' ? undefined : props['aria-pressed']}
     {...pressKeys}
     {...props}

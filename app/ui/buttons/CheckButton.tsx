@@ -9,7 +9,7 @@ import { Bounce } from './Bounce'
 import { Button, type ButtonProps } from './Button'
 
 type Props = Omit<ButtonProps, 'style' | 'children'> & {
-  /** What is ticked, for those who can't see what stands beside it. */
+  /** What screen readers call the box. The visible label stands beside it. */
   label: string
   isChecked?: boolean
   size?: number
@@ -18,7 +18,7 @@ type Props = Omit<ButtonProps, 'style' | 'children'> & {
   wrapStyle?: StyleProp<ViewStyle>
 }
 
-/** A box to tick. Its label stands beside it and is the owner's to draw. */
+/** A checkbox. Its owner draws the visible label beside it. */
 export const CheckButton = ({
   label,
   isChecked = false,
@@ -48,7 +48,7 @@ export const CheckButton = ({
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  /** Takes touches well beyond the box, most of all to its right, and moves nothing. */
+  /** Extends the touch area well beyond the box, mostly to its right, without moving anything around it. */
   wrap: {
     alignSelf: 'center',
     zIndex: 1,

@@ -13,7 +13,7 @@ import { Button, type ButtonProps } from './Button'
 const sizes = units.size.icon
 export type IconSize = keyof typeof sizes
 
-/** Fingers hit less than this badly. Browsers learn it from the style sheet of the page. */
+/** Fingers miss smaller targets. In browsers the page's style sheet provides this size. */
 const TOUCH_SIZE = 44
 
 export type IconButtonProps = ButtonProps & {
@@ -56,5 +56,5 @@ export function IconButton({
   )
 }
 
-/** In browsers, clipping would also take away the room for fingers around the icon. */
+/** In browsers, clipping would also cut off the touch area around the icon. */
 const styles = StyleSheet.create({ button: { overflow: 'visible' } })

@@ -11,7 +11,7 @@ import { IconButton } from './IconButton'
 import { TextButton, type TextButtonProps } from './TextButton'
 
 type Props = Omit<TextButtonProps, 'onPress'> & {
-  /** The address of a web page. It may come from anyone: nothing else is ever opened. */
+  /** The address of a web page. It may come from anyone, so no other kind of address is ever opened. */
   to?: string | null
   /** A screen of the app, in place of a page. */
   route?: RouteName

@@ -7,7 +7,7 @@ const shades = { lighten: 'rgba(200,200,200,0.5)', darken: 'rgba(70,70,70,0.125)
 
 type Props = { visible?: boolean; shading?: keyof typeof shades; color?: string }
 
-/** Covers what is busy. */
+/** Covers a busy element with a spinner. */
 export const ProgressOverlay = ({
   visible = false,
   shading = 'lighten',

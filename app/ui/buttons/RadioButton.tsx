@@ -7,7 +7,7 @@ import { Bounce } from './Bounce'
 import { Button, type ButtonProps } from './Button'
 
 type Props = Omit<ButtonProps, 'style' | 'children'> & {
-  /** What is selected, for those who can't see what stands beside it. */
+  /** What screen readers call the option. The visible label stands beside it. */
   label: string
   isSelected?: boolean
   size?: number

@@ -30,10 +30,10 @@ export type TextButtonProps = Omit<ButtonProps, 'children'> &
     iconColor?: string
     iconStyle?: StyleProp<ViewStyle>
     fullWidth?: boolean
-    /** Busy: shows it, and does nothing when it is pressed. */
+    /** Shows a spinner instead of the label, and ignores presses. */
     loading?: boolean
     haptic?: Haptic
-    /** For the outer box, which takes the press. `style` is for the inner one, which has the look. */
+    /** For the outer box, which takes the press. `style` is for the inner one, which is visible. */
     wrapStyle?: StyleProp<ViewStyle>
   }
 
@@ -122,9 +122,9 @@ export function TextButton({
 }
 
 const styles = StyleSheet.create({
-  /** The mark of keyboard focus follows the corners of the look. */
+  /** The focus outline gets the same corners as the visible button. */
   touchable: { borderRadius: units.buttonBorderRadius },
-  /** Lower than its icon, which would be cut. */
+  /** The button is lower than its icon, which must not be clipped. */
   open: { overflow: 'visible' },
   alone: { marginLeft: 0 },
   hidden: { opacity: 0 },

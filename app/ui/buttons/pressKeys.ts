@@ -1,4 +1,4 @@
-/** Lets the keyboard press what is ticked, chosen or followed. Phones need nothing. */
+/** Lets the keyboard press checkboxes, radio buttons and links. Phones need nothing for that. */
 export const pressKeys: object = {}
 
 /** Lets the keyboard hold down a button, as a finger does. Phones need nothing. */

@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react'
 import type * as phone from './pressKeys'
 
-/** By role. React Native for browsers leaves these to the browser, which knows them only as elements of its own. */
+/** The key that presses each role. React Native for browsers adds none, and browsers press only native elements. */
 const keys: Readonly<Record<string, string>> = { checkbox: ' ', radio: ' ', link: 'Enter' }
 
 export const pressKeys: typeof phone.pressKeys = {
@@ -16,7 +16,7 @@ export const pressKeys: typeof phone.pressKeys = {
 
 let isHeld = false
 
-/** The space bar presses a button when it is released, but not after it was held. */
+/** Holding the space bar calls `onHold`. Releasing it would press the button, too, and must not after that. */
 export const holdKeys: typeof phone.holdKeys = (onHold) =>
   onHold
     ? {

@@ -3,7 +3,7 @@ import { Animated, Dimensions, Easing, View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { type ConfettiProps, FALL, makePieces, styles } from './pieces'
 
-/** Falls over its parent once, without work for each frame. Where less motion is asked for, nothing falls. */
+/** Confetti that falls over its parent once, on the native driver. With reduced motion, nothing falls. */
 export function Confetti({ onEnd, style }: ConfettiProps) {
   const isStill = useReducedMotion()
   const [progress] = useState(() => new Animated.Value(0))

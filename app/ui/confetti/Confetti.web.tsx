@@ -5,8 +5,8 @@ import type { Fall } from './fall'
 import { FALL, makePieces, size, styles } from './pieces'
 
 /**
- * A worker draws them all. As elements that the browser moves by itself, they would still cost the page a good part of
- * each frame.
+ * A worker draws all pieces on one canvas. As elements with CSS animations, they would still take a good part of each
+ * frame.
  */
 export const Confetti: typeof phone.Confetti = ({ onEnd, style }) => {
   const overlay = useRef<View>(null)

@@ -20,20 +20,20 @@ const palette = [
 ]
 
 export type ConfettiProps = {
-  /** They have fallen, or were taken away on their way. */
+  /** Called when all pieces have fallen, or when the confetti was removed before that. */
   onEnd?: () => void
-  /** Its size is that of the window, unless it says so. */
+  /** Without a width and a height, the confetti covers the window. */
   style?: ViewStyle & Partial<WindowSize>
 }
 
 export type Path = readonly [from: number, to: number]
-/** Begins anywhere, and goes round `least` times and up to `more` times more. */
+/** A rotation from a random angle, by at least `least` full turns and at most `more` turns beyond that. */
 function turns(least: number, more: number): Path {
   const from = Math.random() * 360
   return [from, from + 360 * (least + Math.random() * more)]
 }
 
-/** Each has its own way, from above what they fall over to below it. */
+/** Gives each piece a random path, from above the covered view to below it. */
 export function makePieces({ width, height }: WindowSize) {
   const margin = size.width
   return range(COUNT).map((index) => ({

@@ -4,7 +4,7 @@ import type { ConfettiProps } from './pieces'
 
 type Run = { id: number; onDone?: () => void }
 
-/** The layer to draw over a view, and the function that lets confetti fall on it; a new fall ends the last. */
+/** Returns the layer to draw over a view, and a function that starts confetti on it. A new start ends the last one. */
 export function useConfetti(style?: ConfettiProps['style']) {
   const [run, setRun] = useState<Run>()
   const latest = useRef<Run>(undefined)

@@ -9,7 +9,7 @@ import { units } from '../theme/units'
 type Props = {
   label: string
   value?: boolean
-  /** The owner of the value turns it round. */
+  /** Called when the row is pressed. The owner toggles `value`. */
   onChange?: () => void
   disabled?: boolean
   darkMode?: boolean
@@ -17,7 +17,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** Presses that follow each other faster are one. */
+/** A second press within this time, in milliseconds, is ignored. */
 const MIN_PRESS_INTERVAL = 200
 
 /** A row that is on or off. */

@@ -7,8 +7,8 @@ import { fieldStyles } from '../theme/fields'
 type Props = { isFieldFocused: boolean; darkMode: boolean; onPress: () => void }
 
 /**
- * Shows while the field or the button itself has the keyboard. In between it only turns invisible: if it were taken
- * away when the field loses the keyboard to it, no press would reach it.
+ * Shown while the field or the button itself has the focus. Otherwise it is only transparent: a press on it takes the
+ * focus from the field first, and the press would be lost if the button were unmounted by that.
  */
 export function ClearButton({ isFieldFocused, darkMode, onPress }: Props) {
   const t = useTranslation()

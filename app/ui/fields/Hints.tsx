@@ -35,7 +35,7 @@ export const InputHint = ({
 )
 
 type Props = {
-  /** Ties the lines to their field. */
+  /** The field refers to these lines by this id (`aria-describedby`). */
   id: string
   /** The field is empty and should not be. */
   blank: boolean
@@ -47,7 +47,7 @@ type Props = {
   label?: ReactNode
 }
 
-/** The lines under a field: of all that could be said, the most pressing, and the rule for the entry. */
+/** The lines under a field: the most important message of all, and the rule for the entry. */
 export const Hints = ({ id, rule, ...props }: Props) => (
   <View id={id} aria-live="polite" style={styles.lines}>
     <HintLines {...props} />

@@ -45,9 +45,9 @@ export type InputFieldProps = Handed & {
   onChange?: (text: string) => void
   onFocus?: () => void
   onBlur?: () => void
-  /** Has the keyboard from the start. */
+  /** Focuses the field when it is mounted. */
   focus?: boolean
-  /** The name of the field that the form wants to have the keyboard. */
+  /** The name of the field that the form wants to focus. */
   focusField?: string | null
 
   /** Points out that the field is empty, unless it is optional. */
@@ -56,12 +56,12 @@ export type InputFieldProps = Handed & {
   error?: string | null
   errors?: FieldErrors | null
   hint?: string
-  /** What holds for the entry. It stays, whatever else there is to say. */
+  /** A rule for the entry. It stays visible below any error or hint. */
   rule?: string
 
-  /** Also counts what is typed. */
+  /** Also shows a counter of the characters. */
   maxLength?: number
-  /** The keyboard. */
+  /** The type of the keyboard. */
   type?: TextInputProps['keyboardType']
   disabled?: boolean
   /** Offers to clear the field. */
@@ -75,16 +75,16 @@ export type InputFieldProps = Handed & {
   underlined?: boolean
   /** An empty field keeps its label. */
   displayBlankLabel?: boolean
-  /** Places the field, with all that stands above and below it. */
+  /** The style of the outer box, which also holds the label and the hints. */
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
   children?: ReactNode
 }
 
-/** How many lines show of a longer text. */
+/** How many lines of a multiline field are visible. */
 const LINES = 4
 
-/** A field for text, with its label above and what there is to say about it below. */
+/** A text field with its label above it, and errors and hints below it. */
 export function InputField({
   name,
   label,
@@ -145,8 +145,8 @@ export function InputField({
     onBlur?.()
   }
   /**
-   * In a browser a field keeps its keys from the page: Escape leaves it, so that the next one is heard there. A sheet
-   * around the field takes the key before it, and closes at once.
+   * In a browser a field stops its key events before they reach the page: Escape blurs it, so that the page gets the
+   * next one. A sheet around the field handles Escape before the field, and closes at once.
    */
   const handleKeyPress = (event: TextInputKeyPressEvent) => {
     onKeyPress?.(event)
@@ -156,7 +156,7 @@ export function InputField({
     onChange?.('')
     input.current?.focus()
   }
-  /** For screen readers in a browser, which the types of phones don't know. */
+  /** ARIA attributes for browsers, which the types of React Native don't have. */
   const description = {
     'aria-invalid': isWrong,
     'aria-describedby': hintId,

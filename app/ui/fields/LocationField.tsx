@@ -17,7 +17,7 @@ type Props = {
   language?: string
   location?: Place | null
   changeLocation?: (location: Place | null) => void
-  /** Tells of a place that was picked. It is stored, or known to be of no use, when `isLocated` settles. */
+  /** Called when a place is picked. `isLocated` resolves once that is stored, or with `false` if it can't be. */
   onPick?: (isLocated: Promise<boolean>) => void
   onFocus?: () => void
   onBlur?: () => void
@@ -37,7 +37,7 @@ export function LocationField({
   const search = { address: getMapsUrl(), key: apiKey, language }
 
   const [typed, setTyped] = useState<string | null>(null)
-  /** Picked a moment ago: where it is has not been answered yet. Without a name, it could not be. */
+  /** The place that was just picked, while its coordinates are requested. It loses its name if that fails. */
   const [picked, setPicked] = useState<{ name?: string } | null>(null)
   const latestPick = useRef<PlaceSuggestion>(null)
   const suggestions = useSuggestions(typed, (text) => findPlaces(text, search))

@@ -6,7 +6,7 @@ import { font } from '../theme/typography'
 import { units } from '../theme/units'
 import { keepKeyboard } from './keepKeyboard'
 
-/** For screen readers in a browser, which the types of phones don't know. */
+/** ARIA attributes for browsers, which the types of React Native don't have. */
 const listbox = { role: 'listbox' } as object
 
 type Props = {
@@ -17,7 +17,7 @@ type Props = {
   onPick: (index: number) => void
 }
 
-/** What a text could mean, opened under its field, whose arrow keys walk through it. */
+/** The suggestions for a text, listed under its field. The arrow keys of the field move through them. */
 export const Suggestions = ({ id, items, active, onPick }: Props) => (
   <View id={id} {...listbox} {...keepKeyboard} style={styles.list}>
     {items.map((item, index) => (

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { InputField } from './InputField'
 
 type Props = {
-  /** The upload's. */
+  /** The id of the upload. */
   id: string | number
   title?: string | null
   /** Called at each change, with null for no title. */

@@ -4,28 +4,28 @@ import { getDisplayName } from '../getDisplayName'
 import { isBlank, isEmail, isPassword } from './validity'
 
 type Status = {
-  /** The name of the field that should have the keyboard. */
+  /** The name of the field that should have the focus. */
   focusField: string | null
   /** Fields show what is wrong with them. */
   validate: boolean
-  /** What was entered is on its way. A form that must not be sent twice blocks its button and return key by it. */
+  /** The submission is pending. A form that must not be sent twice disables its button and its return key meanwhile. */
   working: boolean
 }
 
 type NameOf<Values> = keyof Values & string
 
-/** Handlers are made once for each name, so that no field is drawn again for a new one. */
+/** Handlers are memoised by the name of the field, so that no field is drawn again for a new handler. */
 type Handlers<Values> = {
   createChange: <Name extends NameOf<Values>>(name: Name) => (value: Values[Name]) => void
   createToggle: (name: NameOf<Values>) => () => void
-  /** For the return key of the field before: moves the keyboard to this one. */
+  /** For the return key of the previous field: moves the focus to this one. */
   createFocus: (name: NameOf<Values>) => () => void
   handleReset: () => void
   handleSubmit: () => void
   handleSuccess: (result?: unknown) => void
 }
 
-/** What the field of a name takes. Its return key leads to the field `next`. */
+/** Returns the props of a field by its name. The field's return key moves the focus to the field `next`. */
 type GetField<Values> = <Name extends NameOf<Values>>(
   name: Name,
   next?: NameOf<Values>,
@@ -41,7 +41,7 @@ type GetField<Values> = <Name extends NameOf<Values>>(
 /** What the form's component gets. */
 export type FormProps<Values> = Values & Status & Handlers<Values> & { getField: GetField<Values> }
 
-/** Whoever carries out a submission says how it ended. After a refusal everything stands as it was entered. */
+/** Whoever handles a submission calls one of these. After `onReject` the form keeps what was entered. */
 export type Submission<Values> = Values & {
   onSuccess: (result?: unknown) => void
   onReject: () => void
@@ -110,7 +110,7 @@ export function createForm<Own extends object, Values extends object>(
 
       createFocus: memoize((name) => () => {
         const focus = () => this.setState({ focusField: name })
-        // Asked for once more, after the person went to another field by hand.
+        // The person has left the field that was focused last: `focusField` must change for it to be focused again.
         if (this.state.focusField === name) this.setState({ focusField: null }, focus)
         else focus()
       }),

@@ -1,4 +1,4 @@
-/** For what is pressed while someone types: in a browser the mouse would take the keyboard from the field. */
+/** For buttons that are pressed while someone types: in browsers, a click would take the focus from the field. */
 export const keepKeyboard = {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 } as object

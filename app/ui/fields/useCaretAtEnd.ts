@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native'
 
 type Field = Partial<Pick<HTMLTextAreaElement, 'value' | 'setSelectionRange'>>
 
-/** Browsers begin before the text that a field has from the start. Phones go on after it by themselves. */
+/** Browsers place the caret before the initial text of a field. Phones place it after the text by themselves. */
 export function useCaretAtEnd(input: RefObject<TextInput | null>, isWanted: boolean) {
   useEffect(() => {
     const field = input.current as Field | null

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { TextInput } from 'react-native'
 
-/** The ref of an input that takes the keyboard when the form asks for `name`, and gives it back on null. */
+/** Returns the ref of an input that is focused when `focusField` becomes `name`, and blurred when that becomes null. */
 export function useFocusRequests(name: string | undefined, focusField: string | null | undefined) {
   const input = useRef<TextInput>(null)
   const wasWanted = useRef(false)

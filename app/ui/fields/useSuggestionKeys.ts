@@ -14,7 +14,7 @@ export function useSuggestionKeys<Item>(
 ) {
   const id = useId()
   const [choice, setChoice] = useState({ items, index: -1 })
-  // Other suggestions begin without a choice.
+  // New suggestions start without an active item.
   const index = choice.items === items ? choice.index : -1
 
   const handleKey = (event: TextInputKeyPressEvent) => {
@@ -26,7 +26,7 @@ export function useSuggestionKeys<Item>(
     event.preventDefault()
   }
 
-  /** For screen readers in a browser, which the types of phones don't know. */
+  /** ARIA attributes for browsers, which the types of React Native don't have. */
   const combobox = {
     role: 'combobox',
     'aria-expanded': items.length > 0,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
-/** A pause in typing after which it is worth asking. */
+/** How long a person must stop typing before suggestions are requested, in milliseconds. */
 const TYPING_DELAY = 250
 
 /** What `find` gives for the text, debounced until the person stops typing. */

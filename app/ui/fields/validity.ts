@@ -4,5 +4,5 @@ export const PASSWORD_LENGTH = 6
 export const isPassword = (value: unknown) =>
   typeof value === 'string' && value.length >= PASSWORD_LENGTH
 
-/** Nothing, or nothing that can be seen. */
+/** Whether a value is missing, empty, or only white space. */
 export const isBlank = (value: unknown) => `${value ?? ''}`.trim() === ''

@@ -1,4 +1,4 @@
-/** Where an arrow key leads in a list of suggestions, of which -1 is none. Other keys lead nowhere. */
+/** Returns the index that an arrow key moves to. An index of -1 means no suggestion. Other keys return undefined. */
 export function walkSuggestions(key: string, active: number, count: number): number | undefined {
   if (!count) return undefined
   if (key === 'ArrowDown') return (active + 1) % count

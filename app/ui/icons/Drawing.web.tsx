@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type * as phone from './Drawing'
 
-/** The browser draws by itself: grids show hundreds of icons, and a component for each part would cost frames. */
+/** A plain `<svg>`: grids show hundreds of icons, and a React component for each part of one would cost frames. */
 export const Drawing: typeof phone.Drawing = ({ outline, size, color }) => (
   <svg
     viewBox="0 0 256 256"
@@ -15,5 +15,5 @@ export const Drawing: typeof phone.Drawing = ({ outline, size, color }) => (
   </svg>
 )
 
-/** It keeps its size, and lies over what came before it. */
+/** Like any view of React Native, it doesn't shrink, and lies over the elements before it. */
 const likeAView: CSSProperties = { position: 'relative', flexShrink: 0 }

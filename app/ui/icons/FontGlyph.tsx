@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 
 type GlyphName = keyof typeof Ionicons.glyphMap
 
-/** The font has given two glyphs another name since. */
+/** Two glyphs that have other names in the present version of the font. */
 const renamed: Readonly<Record<string, GlyphName>> = {
   'ios-contacts': 'people',
   'md-lock': 'lock-closed',

@@ -12,7 +12,7 @@ type Props<Item> = Omit<
   renderItem: (item: Item) => ReactElement
   /** Scrolls with the cards. */
   header?: ReactNode
-  /** Of the content, as for the grids of media. */
+  /** The style of the list's content, as for the grids of media. */
   style?: StyleProp<ViewStyle>
   /** For a screen that moves the list itself. */
   setScrollRef?: (list: Scrollable | null) => void
@@ -28,7 +28,7 @@ export const CardGrid = <Item,>({
   ...list
 }: Props<Item>) => (
   <PagedList
-    // React Native can't change the columns of a list that is there.
+    // A `FlatList` can't change its number of columns while it is mounted.
     key={columns}
     {...list}
     ref={setScrollRef}

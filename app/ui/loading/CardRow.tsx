@@ -7,7 +7,7 @@ import { LoadState } from './LoadState'
 import { PagedList } from './PagedList'
 
 type Props<Item> = Omit<ComponentProps<typeof CardGrid<Item>>, 'columns'> & {
-  /** What the cards will need, so that nothing below jumps when they come. */
+  /** The height that the cards will have. It is reserved, so that nothing below jumps when they have loaded. */
   height?: number
 }
 
@@ -22,7 +22,7 @@ export function CardRow<Item>({
   setScrollRef,
   ...list
 }: Props<Item>) {
-  // A row is as wide as what it holds, so texts in it would never break: these stand in its place.
+  // Texts in a row that scrolls sideways would never wrap, so the loading or empty state replaces the row.
   if (list.items.length === 0) {
     return (
       <View style={coming.has(list.status) && { minHeight: height }}>

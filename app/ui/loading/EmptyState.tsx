@@ -9,7 +9,7 @@ import { units } from '../theme/units'
 type Props = {
   icon: IconName
   text: string
-  /** News that a screen reader tells as soon as it is there. */
+  /** Lets screen readers announce the text as soon as it appears. */
   alert?: boolean
   /** On a dark ground. */
   darkMode?: boolean
@@ -17,7 +17,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** Stands where there is nothing to show. */
+/** Shown in place of content that is empty or could not be loaded. */
 export const EmptyState = ({ icon, text, alert, darkMode = false, children }: Props) => (
   <View style={styles.box}>
     <Icon

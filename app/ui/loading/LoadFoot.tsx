@@ -16,7 +16,7 @@ type Props = Paging & {
   darkMode?: boolean
 }
 
-/** Under what a list shows: how it stands with the next page. */
+/** The foot of a list: shows whether the next page is loading, or has failed. */
 export function LoadFoot({ status, onRetry, reason, darkMode = false }: Props) {
   const t = useTranslation()
   const shown = useShownStatus(status)

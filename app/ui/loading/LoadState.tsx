@@ -10,7 +10,7 @@ import { RetryButton } from './RetryButton'
 import { useShownStatus } from './useShownStatus'
 
 type Props = Paging & {
-  /** Shown when all has come, and there is nothing. */
+  /** Shown when everything has loaded, and the list is empty. */
   empty?: ReactNode
   /** Why it failed, where more is known. */
   reason?: string
@@ -18,7 +18,7 @@ type Props = Paging & {
   darkMode?: boolean
 }
 
-/** How much of a list lies below the view until it is scrolled. */
+/** How much of a list's foot is hidden until the list is scrolled, in points. */
 export const HiddenFoot = createContext(0)
 
 /** In place of a record or a list, as long as there is nothing of it to show. */
@@ -35,7 +35,7 @@ export function LoadState(props: Props) {
 function State({ status, onRetry, onTrigger, empty, reason, darkMode }: Props) {
   const t = useTranslation()
   const shown = useShownStatus(status)
-  // All that came was hidden by this user; what follows may not be.
+  // This person has hidden everything on the pages that have loaded, so the next page is requested.
   useEffect(() => {
     if (status === 'ready') onTrigger?.()
   }, [status, onTrigger])

@@ -10,7 +10,7 @@ import { useIsGone } from './useIsGone'
 type Props = {
   kind: RecordKind
   id: Id
-  /** Makes the action that its route asks with. */
+  /** Creates the action that requests the record. */
   get: (id: Id) => Action
   /** Why it failed, where more is known. */
   reason?: string
@@ -18,7 +18,7 @@ type Props = {
   darkMode?: boolean
 }
 
-/** Stands in for the record of a screen that is on its way, or that can't be had. */
+/** Shown in place of a screen's record while it loads, or if it can't be loaded. */
 export function MissingRecord({ kind, id, get, reason, ...look }: Props) {
   const t = useTranslation()
   const dispatch = useDispatch()

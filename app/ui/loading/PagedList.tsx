@@ -8,7 +8,7 @@ import { LoadState } from './LoadState'
 
 type OwnProps<Item> = Paging & {
   items: readonly Item[]
-  /** Shown when all has come, and there is nothing. */
+  /** Shown when everything has loaded, and the list is empty. */
   empty: ReactNode
   footer?: ReactNode
   /** Why it failed, where more is known. */
@@ -44,7 +44,7 @@ export function PagedList<Item>({
     visible.current = event.nativeEvent.layout[side]
     list.onLayout?.(event)
   }
-  /** A `FlatList` tells nothing of an end that shows from the start, as it does in a large window. */
+  /** A `FlatList` doesn't report its end if that is visible from the start, as in a large window. */
   const handleSize = (width: number, height: number) => {
     if (items.length > 0 && { width, height }[side] <= visible.current) handleEnd()
     list.onContentSizeChange?.(width, height)
@@ -74,6 +74,6 @@ export function PagedList<Item>({
 }
 
 const styles = StyleSheet.create({
-  /** Only what stands in for the items: the list must see its length change when a few of them have come. */
+  /** Only an empty list: otherwise `onContentSizeChange` would not be called when a few items have loaded. */
   whole: { flexGrow: 1 },
 })

@@ -6,12 +6,12 @@ import type { LoadStatus } from '../../state/loadStatus'
 import { TextButton } from '../buttons/TextButton'
 import { units } from '../theme/units'
 
-/** A failure may come back at once: the press must be seen to have done something. */
+/** The least busy time, in milliseconds: the press must be noticed even if the request fails again at once. */
 const MIN_BUSY_TIME = 500
 
 type Props = { status: LoadStatus; onRetry: () => void; darkMode?: boolean }
 
-/** Asks again for what failed, and is busy until the answer comes. */
+/** Repeats a failed request, and is busy until the answer comes. */
 export function RetryButton({ status, onRetry, darkMode = false }: Props) {
   const t = useTranslation()
   const [isPressed, setIsPressed] = useState(false)

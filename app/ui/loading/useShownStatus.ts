@@ -2,8 +2,8 @@ import { useState } from 'react'
 import type { LoadStatus } from '../../state/loadStatus'
 
 /**
- * What failed stays on show while it is asked for again: nothing jumps, and whoever pressed the button is still on it
- * when the answer comes.
+ * A failure stays visible while it is retried. So the layout doesn't jump, and the retry button keeps the focus until
+ * the answer comes.
  */
 export function useShownStatus(status: LoadStatus): LoadStatus {
   const [last, setLast] = useState(status)

@@ -36,17 +36,17 @@ type Look = {
   styles?: Readonly<Partial<Record<TextKind, TextStyle>>> & { readonly listItem?: ViewStyle }
   /** Draw the service's own elements; those without a rule are left out. `value` is their id or address. */
   rules?: Readonly<Partial<Record<ElementName, (value: string) => ReactNode>>>
-  /** Told of each link that opens. */
+  /** Called with each link that is opened. */
   onLinkPress?: (address: string) => void
 }
 
-/** A text of the service in markdown, drawn with the app's own pieces: nothing in it can run. */
+/** Draws markdown from the service with the app's own components, so that no code in it can run. */
 export function MarkdownView({ children, ...look }: Look & { children: string }) {
   const tokens = useMemo(() => parse(children), [children])
   return <View>{drawBlocks(tokens, look)}</View>
 }
 
-/** Tokens have no ids that could be keys: they are handed over one by one, as if written out. */
+/** Tokens have no ids that could be keys, so they are passed as separate arguments, which need none. */
 const drawAll = <T,>(tokens: readonly T[], draw: (token: T, index: number) => ReactNode) =>
   createElement(Fragment, null, ...tokens.map(draw))
 
@@ -126,7 +126,7 @@ const drawCell = (
   style: StyleProp<TextStyle>,
 ) => <View style={own.content}>{drawText(tokens, look, [style, header && own.strong])}</View>
 
-/** Pictures and the like stand between the lines. */
+/** Pictures and other blocks are drawn between the lines of text. */
 const drawText = (
   tokens: readonly Token[],
   look: Look,
@@ -155,7 +155,7 @@ function drawTile(token: Token, look: Look): ReactNode {
   return <MarkdownPicture uri={decodeHTML(href)} label={text || undefined} />
 }
 
-/** One that is gone leaves no gap. */
+/** A picture that can't be loaded leaves no gap. */
 function MarkdownPicture(picture: { uri: string; label?: string }) {
   const [isMissing, setIsMissing] = useState(false)
   return (
@@ -197,7 +197,7 @@ function drawPiece(token: Piece, look: Look): ReactNode {
     case 'link':
       return drawLink(token, look)
     case 'html':
-      // Of other tags, what stands between them and their ends is drawn.
+      // Other tags are left out, but the text between them is drawn.
       return /^<br\b/i.test(token.raw) ? '\n' : null
     default:
       return null
@@ -223,7 +223,7 @@ const own = StyleSheet.create({
   list: { marginBottom: units.spacing / 2 },
   row: { flexDirection: 'row' },
   content: { flex: 1 },
-  /** On the line of its text. */
+  /** Puts the mark of a list item on the first line of its text. */
   mark: { paddingTop: 0, marginRight: units.spacing / 2 },
   quote: { paddingLeft: 2 * units.spacing, borderLeftWidth: 3, borderColor: colors.borderGrey },
   rule: { height: 1, marginVertical: units.spacing, backgroundColor: colors.borderGrey },

@@ -1,6 +1,6 @@
 import { Marked, type Token, type TokenizerExtension } from 'marked'
 
-/** What the service's articles hold besides text: the name of each, its tag, and the attribute that tells which one. */
+/** The service's own elements in articles: the name and the tag of each, and the attribute with its id or address. */
 const elements = {
   youTubeVideo: { tag: /^<youtube[^>]*>[\s\S]*?<\/youtube>/, value: /id="(.*?)"/ },
   ombrixVideo: { tag: /^<ombrix-video[^>]*>[\s\S]*?<\/ombrix-video>/, value: /id="(.*?)"/ },
@@ -24,7 +24,7 @@ const element: TokenizerExtension = {
 
 const GRID = /^<image-grid[^>]*>([\s\S]*?)<\/image-grid>/
 
-/** Only its contents show. */
+/** A grid of images. Only its contents are drawn. */
 const grid = (level: 'block' | 'inline'): TokenizerExtension => ({
   name: 'grid',
   level,
@@ -39,11 +39,11 @@ const grid = (level: 'block' | 'inline'): TokenizerExtension => ({
 
 const markdown = new Marked({
   extensions: [grid('block'), grid('inline'), element],
-  // Text between tags is text like any other.
+  // Text between HTML tags is parsed like any other text.
   tokenizer: { html: () => undefined },
 })
 
-/** Captions may hold blank lines, which would tear their element apart. Code is for browsers. */
+/** Captions may contain blank lines, which would split their element. Scripts and styles are for browsers only. */
 const clean = (source: string) =>
   source
     .replace(/(<ombrix-(image|video)[^>]*>)[\s\S]*?(<\/ombrix-\2>)/g, '$1$3')
@@ -55,7 +55,7 @@ type OwnElement = { type: 'element'; name: ElementName; value?: string }
 export const isElement = (token: Token | OwnElement): token is OwnElement =>
   token.type === 'element'
 
-/** Stands by itself, where other text flows on. */
+/** Whether a token is drawn as a block of its own, instead of within the text. */
 const isTile = ({ type }: Token) => type === 'element' || type === 'image' || type === 'grid'
 const childrenOf = (token: Token): Token[] => ('tokens' in token && token.tokens) || []
 const holdsTile = (token: Token): boolean => isTile(token) || childrenOf(token).some(holdsTile)

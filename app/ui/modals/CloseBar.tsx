@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     paddingVertical: 1.5 * spacing,
     paddingHorizontal: 2 * spacing,
-    // For fingers there is more of it.
+    // The touch area is larger than the button, and must not be clipped.
     overflow: 'visible',
   },
   bar: { width: 5 * spacing, height: modalCloseBar, borderRadius: modalCloseBar / 2 },

@@ -15,7 +15,7 @@ type Props = {
   onLeave: () => void
 }
 
-/** Asks before something is given up that nobody else has. */
+/** Asks for confirmation before unsaved work is discarded. */
 export const LeaveSheet = ({ isOpen, title, text, onStay, onLeave, ...props }: Props) => (
   <ModalView coverScreen isOpen={isOpen} onClose={onStay} style={styles.sheet}>
     <View style={styles.texts}>

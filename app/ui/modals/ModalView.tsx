@@ -15,7 +15,7 @@ export type ModalProps = Omit<SheetProps, 'backdrop' | 'onClosed' | 'ref'> & {
   onClose?: () => void
   /** Keeps people from what lies beneath. A press on it closes the sheet, and so does a step back. */
   backdrop?: boolean
-  /** The content has its own box, or several, and all the height for them. */
+  /** The content draws its own box, or several, and gets the full height for them. */
   customContents?: boolean
   getModal?: React.Ref<SheetHandle>
 }
@@ -52,12 +52,12 @@ export function ModalView({
 
 const styles = StyleSheet.create({
   full: { flexShrink: 1, height: '100%' },
-  /** A touch between the contents is one beside the sheet. */
+  /** A touch between the boxes of the content goes through to the backdrop. */
   hollow: { pointerEvents: 'box-none' },
   standing: { flexShrink: 1, marginBottom: units.spacing + device.bottomInset },
   // A tablet or a desktop window has more room than a sheet can use.
   wide: { width: 560 },
   short: { minHeight: 0, height: 400 },
-  // Its foot is the edge of the screen.
+  // The sheet ends at the edge of the screen, so its lower corners are square.
   foot: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 })

@@ -9,8 +9,8 @@ import { SheetGesture } from './sheetGesture'
 import { useSheetMotion } from './useSheetMotion'
 
 /**
- * A sheet from its coming until it has gone. One within a screen also slides away when its owner removes it while it is
- * open. Above everything it would hold back the next one meanwhile.
+ * A sheet, mounted from its entrance until it has left. If its owner unmounts it while it is open, it still slides
+ * away, but not with `coverScreen`: the next sheet would have to wait for that.
  */
 export function OpenSheet({
   backdrop,

@@ -6,7 +6,7 @@ import type * as phone from './OpenSheet'
 import { SheetLayer } from './SheetLayer'
 import { createSheetMotion } from './sheetMotion.web'
 
-/** Without the phones' packages for gestures and motion: to start them would hold up the first sheet. */
+/** Doesn't use the phones' packages for gestures and animations: loading them would delay the first sheet. */
 export const OpenSheet: typeof phone.OpenSheet = ({
   backdrop,
   isHeld = false,

@@ -11,7 +11,7 @@ import { ModalView } from './ModalView'
 import type { SheetHandle } from './Sheet.types'
 import { Succession } from './Succession'
 
-/** Without `onPress` it lets the sheet slide away. */
+/** Without `onPress`, the button closes the sheet. */
 export type Choice = TextButtonProps & { label: string; isCritical?: boolean }
 
 /** One question, or its answer. */
@@ -45,12 +45,12 @@ type Props = {
   name: string
   panel: Panel
   isWorking: boolean
-  /** For an owner that is only a part of the screen. */
+  /** Needed if the owner fills only a part of the screen. */
   coverScreen?: boolean
   onClose: () => void
 }
 
-/** A sheet that asks step by step. A critical choice is confirmed first, and its result after. */
+/** A sheet that asks step by step. A critical choice has to be confirmed, and then its result is shown. */
 export function PanelSheet({ name, panel, isWorking, coverScreen, onClose }: Props) {
   const sheet = useRef<SheetHandle>(null)
   return (
@@ -111,7 +111,7 @@ function PanelView({
             labelStyle={isCritical && styles.critical}
             style={styles.choice}
             loading={isCritical && isWorking}
-            // It would be too late to go back on it.
+            // The request has been sent already, so it is too late to cancel.
             disabled={!isCritical && isWorking}
             onPress={onCancel}
             {...choice}

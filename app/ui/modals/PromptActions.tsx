@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { units } from '../theme/units'
 
-/** A phone on its side has less. */
+/** Phones in landscape are lower than this, in points. */
 const LOW_HEIGHT = 500
 
 export const useIsLow = () => useWindowDimensions().height < LOW_HEIGHT

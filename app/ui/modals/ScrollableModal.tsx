@@ -77,7 +77,7 @@ function useScroll() {
         if (hasGrown && offset.get() > 0) hold()
       },
       onScroll: ({ nativeEvent: { contentOffset } }) => {
-        // Only upwards can be a jump: whoever scrolls on needs no help.
+        // Only a move upwards can be the jump. A move downwards is the person's own scrolling.
         if (settling.current && contentOffset.y < offset.get()) return
         release()
         offset.set(contentOffset.y)

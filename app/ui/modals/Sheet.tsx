@@ -4,12 +4,12 @@ import type { SheetProps } from './Sheet.types'
 
 type Props = Omit<SheetProps, 'onClosed'> & Partial<Pick<SheetProps, 'onClosed'>>
 
-/** A box that comes from the bottom, over a screen or over everything. */
+/** A bottom sheet, over one screen or over the whole app. */
 export function Sheet({ isOpen, onClosed, ...props }: Props) {
   const [wasOpen, setWasOpen] = useState(false)
   const [isDrawn, setIsDrawn] = useState(false)
   const [opening, setOpening] = useState(0)
-  // One that was closed by hand stays so until its owner opens it anew.
+  // A sheet that the person has closed stays closed until its owner opens it again.
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen)
     if (isOpen) {
@@ -19,12 +19,12 @@ export function Sheet({ isOpen, onClosed, ...props }: Props) {
   }
 
   const latest = useRef({ opening, onClosed })
-  // Before the sheet itself hears that it is to close, and may have closed at once.
+  // A layout effect runs early enough: on phones `OpenSheet` may call `onClosed` as soon as its own effects run.
   useLayoutEffect(() => {
     latest.current = { opening, onClosed }
   })
   const handleClosed = useCallback(() => {
-    // Phones report a closing late: the owner may have opened the sheet anew.
+    // Phones report a closing late. The owner may have opened the sheet again by then.
     if (latest.current.opening !== opening) return
     setIsDrawn(false)
     latest.current.onClosed?.()

@@ -19,7 +19,7 @@ export type SheetMotion = Manner & {
 export type SheetHandle = { close: () => void }
 
 export type SheetProps = SheetMotion & {
-  /** Only its owner can close it, as while the service is asked for what can't be taken back. */
+  /** Only the owner can close the sheet, for example while a request is pending that can't be undone. */
   isHeld?: boolean
   /** Lies behind the sheet. A press on it closes the sheet, and so does a step back. */
   backdrop?: ReactNode
@@ -35,6 +35,6 @@ export type SheetProps = SheetMotion & {
 export type SheetLayerProps = Pick<SheetProps, 'coverScreen' | 'label' | 'children'> & {
   /** Whether a backdrop keeps people from what lies beneath. */
   isModal: boolean
-  /** Someone goes back where no other listener hears of it. */
+  /** Called for a step back that only this layer notices, such as Escape or Android's back button. */
   onBack: () => void
 }

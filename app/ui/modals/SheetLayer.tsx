@@ -14,7 +14,7 @@ export function SheetLayer({ coverScreen, isModal, label, onBack, children }: Sh
       accessibilityViewIsModal={isModal}
       behavior="padding"
       pointerEvents="box-none"
-      // Within a screen, the navigator keeps clear of what lies over the ends of the window.
+      // Within a screen, the navigator has already applied the safe area.
       style={[styles.layer, coverScreen && { paddingLeft: left, paddingRight: right }]}
       onAccessibilityEscape={isModal ? onBack : undefined}
     >
@@ -46,8 +46,8 @@ function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }
 type Turn = () => void
 
 /**
- * The queue of covers over one place: the first shows, the others wait until it has gone. iOS refuses a second one for
- * good. Within a cover is another place.
+ * The queue of modals over one parent: the first is shown, and the others wait until it has gone, because iOS would
+ * never show a second one. A modal has a queue of its own for the sheets within it.
  */
 const Queue = createContext<Turn[]>([])
 

@@ -3,9 +3,9 @@ import { animateExit } from './animateExit'
 import type * as phone from './SheetLayer'
 
 /**
- * One that covers the screen lies in the page's top layer. Others lie in their screen, and keep people only from
- * what they cover there. The browser's own modal dialog would do that too, but makes it slow to open and close a
- * sheet over a long list.
+ * A sheet with `coverScreen` lies in the page's top layer. Other sheets lie in their screen, and keep people only from
+ * what they cover there. The browser's own modal dialog would do that, too, but makes it slow to open and close a sheet
+ * over a long list.
  */
 export const SheetLayer: typeof phone.SheetLayer = ({
   coverScreen,
@@ -29,7 +29,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
       if (!dialog) focus(element)
     }
     covered.addEventListener('focusin', trapFocus)
-    // A step that is over takes the focus with it.
+    // When the sheet goes on to its next step, the focused element may be removed. The focus then moves to the sheet.
     const unwatch = watchContent(element, () => {
       if (document.activeElement === document.body && document.hasFocus()) focus(element)
     })
@@ -48,7 +48,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
     setIsShown(true)
     return () => {
       const { activeElement, body } = document
-      // The browser's own controls may have it: then the page has none.
+      // While the browser's own controls have the focus, the active element is the body.
       const hadFocus = activeElement === body || element.contains(activeElement)
       animateExit(element)
       if (hadFocus) restoreFocus(trail)
@@ -57,7 +57,7 @@ export const SheetLayer: typeof phone.SheetLayer = ({
 
   useEffect(() => {
     const element = layer.current
-    // Here, because fields keep their keys from the rest of the page.
+    // The sheet itself listens, because text fields stop their key events before they reach the page.
     const handleKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || event.isComposing) return
       event.stopPropagation()
@@ -87,7 +87,7 @@ function focus(element: Element | null) {
   if (element instanceof HTMLElement) element.focus({ preventScroll: true })
 }
 
-/** For each sheet: what had the focus when it opened, and from there outwards what that stood in. */
+/** For each sheet: the element that had the focus when the sheet opened, and the ancestors of that element. */
 type Trail = readonly Element[]
 const trails = new WeakMap<Element, Trail>()
 
@@ -95,7 +95,7 @@ function getTrail(): Trail {
   const trail: Element[] = []
   for (let at = document.activeElement; at && at !== document.body; at = at.parentElement) {
     trail.push(at)
-    // A sheet that another one follows is gone by the end: then it counts where that one came from.
+    // If another sheet opened this one, it may be gone by the end. Then the focus returns to where that one was opened.
     const before = trails.get(at)
     if (before) return [...trail, ...before]
   }
@@ -103,8 +103,8 @@ function getTrail(): Trail {
 }
 
 /**
- * The opener may have gone, or be disabled by now. Then what it stood in takes the focus, so that keyboards go on from
- * there and not from the top of the page.
+ * The element that opened the sheet may be gone or disabled by now. Then its nearest ancestor takes the focus, so that
+ * the Tab key goes on from there and not from the top of the page.
  */
 function restoreFocus(trail: Trail) {
   for (const element of trail) {
@@ -122,7 +122,7 @@ function restoreFocus(trail: Trail) {
   }
 }
 
-/** What a sheet holds may come late, and go on to another step by itself. */
+/** Watches for changes: the content of a sheet may load late, or go on to another step. */
 function watchContent(element: Element, onChange: () => void) {
   const observer = new MutationObserver(onChange)
   observer.observe(element, { childList: true, subtree: true })

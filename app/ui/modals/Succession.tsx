@@ -3,7 +3,7 @@ import Animated, { LayoutAnimationConfig, SlideInDown, SlideOutDown } from 'reac
 
 type Props = { name: string; children: ReactNode }
 
-/** Shows one sheet after the other: the last one sinks, and the next one rises. */
+/** Shows one panel after the other: the last one slides down, and the next one slides up. */
 export const Succession = ({ name, children }: Props) => (
   <LayoutAnimationConfig skipEntering>
     <Animated.View

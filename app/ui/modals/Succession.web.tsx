@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import type * as phone from './Succession'
 
 export function Succession({ name, children }: ComponentProps<typeof phone.Succession>) {
-  // The first one comes with the sheet around it.
+  // The first panel comes in together with the sheet, without an animation of its own.
   const [first] = useState(name)
   return (
     <View aria-live="polite">

@@ -1,13 +1,13 @@
 const DURATION = 250
 
 /**
- * The exit animation of a sheet that its owner has unmounted while it was open: its elements come back for as long as it
- * takes. For browsers, to be called while the sheet is still in the page.
+ * The exit animation of a sheet that its owner has unmounted while it was open: its elements return to the page until
+ * the animation ends. For browsers only. Call it while the sheet is still in the page.
  */
 export function animateExit(dialog: HTMLElement) {
   const screen = dialog.popover ? document.body : dialog.parentElement
   const backdrop = dialog.firstElementChild
-  // Its room is around it.
+  // The last child is the container of the sheet.
   const sheet = dialog.lastElementChild?.firstElementChild
   if (!sheet || sheet.getBoundingClientRect().top >= window.innerHeight) return
   if (matchMedia('(prefers-reduced-motion)').matches) return

@@ -8,7 +8,7 @@ type Owner = {
   findStops: () => Stops
   getOptions: () => SheetMotion
   onRelease: (stop: Stop, velocity: number) => void
-  /** Ends all listening. */
+  /** Removes all listeners when it is aborted. */
   signal: AbortSignal
 }
 
@@ -17,7 +17,7 @@ type Drag = {
   pointerId: number
   begin: Point
   trail: Point[]
-  /** From the finger to the offset of the sheet, once the sheet has taken it. */
+  /** The distance from the finger to the offset of the sheet, once the sheet follows the finger. */
   grip?: number
 }
 
@@ -66,7 +66,7 @@ export function dragSheet(sheet: HTMLElement, owner: Owner) {
     const last = trail.at(-1)
     if (!isOpen || grip === undefined || !last) return
 
-    // A touch that the browser took has no place any more.
+    // When the browser takes over a touch, the last event has no valid position.
     const isLost = event.type === 'pointercancel'
     const velocity = isLost ? 0 : measurePan(begin, trail, toPoint(event)).velocityY
     const { stop, beyond } = release(grip + last.y, velocity, findStops())
@@ -79,7 +79,7 @@ export function dragSheet(sheet: HTMLElement, owner: Owner) {
     if (wasDragged && event.cancelable) event.preventDefault()
   }
 
-  /** A drag that ends on a button doesn't press it. Keys have no detail. */
+  /** A drag that ends on a button must not press it. Clicks by the keyboard have a `detail` of 0. */
   function holdClick(event: MouseEvent) {
     if (wasDragged && event.detail) event.stopPropagation()
   }

@@ -10,7 +10,7 @@ const ARRIVING = 400
 export function createSheetMotion(options: SheetMotion) {
   let stop: Stop = 'rest'
   let size = { y: 0, height: 0 }
-  /** There once the sheet has been measured. */
+  /** Undefined until the sheet has been measured. */
   let slide: Slide | undefined
   const findStops = () => getStops(size, options)
 
@@ -35,7 +35,7 @@ export function createSheetMotion(options: SheetMotion) {
     if (options.isExpandable && stop === 'rest') goTo('top')
   }
 
-  /** For someone who has moved the focus to what is still below the edge. */
+  /** Expands the sheet when the focus moves to an element that is still below the edge of the window. */
   function reveal(focused: EventTarget | null, sheet: Element) {
     if (!slide || !(focused instanceof Element) || !sheet.contains(focused)) return
     const depth = focused.getBoundingClientRect().bottom - sheet.getBoundingClientRect().top
@@ -43,7 +43,7 @@ export function createSheetMotion(options: SheetMotion) {
     if (depth > hidden - rest) expand()
   }
 
-  /** Takes the room that the sheet stands in, which lies right after its backdrop. */
+  /** `room` is the container of the sheet. The element before it is the backdrop. */
   function attach(room: HTMLElement | null) {
     const sheet = room?.firstElementChild
     const backdrop = room?.previousElementSibling
@@ -57,14 +57,14 @@ export function createSheetMotion(options: SheetMotion) {
         { element: sheet, draw: (y: number) => ({ transform: `translateY(${y}px)` }) },
         { element: backdrop, draw: (y: number) => ({ opacity: getShade(y, findStops()) }) },
       ]
-      // It comes from just below the edge.
+      // The sheet starts just below the edge of the window.
       slide = createSlide(parts, findStops().hidden)
       dragSheet(sheet, { slide, findStops, getOptions: () => options, onRelease: goTo, signal })
       goTo(stop)
       reveal(document.activeElement, sheet)
     }
 
-    // Also when the room changes: a keyboard that goes must not bring back the sheet that goes with it.
+    // Also when the container is resized: a sheet that closes must not come back when the keyboard closes with it.
     const observer = new ResizeObserver(() => {
       const before = findStops()
       size = { y: sheet.offsetTop, height: room.offsetHeight }

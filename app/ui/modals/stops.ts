@@ -19,13 +19,13 @@ export type Stops = {
 }
 export type Stop = 'top' | 'rest' | 'hidden'
 
-/** What of an expandable sheet shows first, unless its owner says so. */
+/** The share of the height that an expandable sheet shows at first, unless its owner sets `initialPosition`. */
 const SHARE_SHOWN = 0.6
-/** An open sheet never stands lower, however small the window has become. */
+/** At least so many points of an open sheet are visible, however small the window has become. */
 const LEAST_SHOWN = 160
 /** How long a released sheet would glide on, in seconds. */
 const GLIDE = 0.25
-/** How far a finger moves until the sheet takes it: sooner than a list would, or later. */
+/** How far a finger moves until the sheet follows it: less than a list needs to scroll, or more. */
 const BEFORE_LISTS = 5
 const AFTER_LISTS = 16
 /** In milliseconds. */
@@ -42,7 +42,7 @@ export function getStops(
   return { top: 0, rest, hidden, isExpandable, swipeToClose }
 }
 
-/** Whose a finger is that has moved by `x` and `y`. `scrolled` is missing when the content doesn't scroll. */
+/** What follows a finger that has moved by `x` and `y`. `scrolled` is missing when the content doesn't scroll. */
 export function claimFinger(
   { x, y }: { x: number; y: number },
   { offset, scrolled }: { offset: number; scrolled?: number },
@@ -62,7 +62,7 @@ export function followFinger(place: number, { rest, hidden, swipeToClose }: Stop
   return Math.max(0, Math.min(place, swipeToClose ? hidden : rest))
 }
 
-/** The stop that a released sheet goes to, by where it would glide. `beyond` is what remains of that above the top. */
+/** The stop that a released sheet glides to. `beyond` is how far above the top it would have gone. */
 export function release(place: number, velocity: number, stops: Stops) {
   'worklet'
   const { rest, hidden, isExpandable, swipeToClose } = stops
@@ -72,7 +72,7 @@ export function release(place: number, velocity: number, stops: Stops) {
   return { stop, beyond: Math.max(0, -goal) }
 }
 
-/** In milliseconds. A flick takes the sheet along. */
+/** How long a sheet takes to leave, in milliseconds. After a flick it is as fast as the finger was. */
 export function getLeavingTime(offset: number, velocity: number, { hidden }: Stops) {
   'worklet'
   return Math.min(LEAVING, (1000 * Math.max(0, hidden - offset)) / Math.max(1, velocity))

@@ -61,10 +61,10 @@ export function useSheetMotion({
     isLeaving.value = !isOpen
   }, [isOpen, isLeaving])
 
-  // Also when the room changes: a keyboard that goes must not bring back the sheet that goes with it.
+  // Also when the layer is resized: a sheet that closes must not come back when the keyboard closes with it.
   useEffect(() => {
     if (!isPlaced) return isOpen ? undefined : onClosed()
-    // It comes from just below the edge.
+    // The sheet starts just below the edge of the window.
     offset.value = Math.min(offset.value, hidden)
     if (isLeaving.value) close()
     else offset.value = withSpring(isExpanded.value ? 0 : rest, spring)

@@ -7,7 +7,7 @@ export type AnimatedListProps<Item> = Omit<
   'CellRendererComponent' | 'onScrollBeginDrag'
 > & {
   ref?: Ref<FlatList<Item>>
-  /** Someone takes hold of the list, to move it themselves. */
+  /** Called when a person, and not the app, begins to scroll the list. */
   onScrollBeginDrag?: () => void
 }
 

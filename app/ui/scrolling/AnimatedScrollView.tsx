@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated'
 
 type Props = Omit<ScrollViewProps, 'onScrollBeginDrag'> & {
   ref?: Ref<ScrollView>
-  /** Someone takes hold of the view, to move it themselves. */
+  /** Called when a person, and not the app, begins to scroll the view. */
   onScrollBeginDrag?: () => void
 }
 

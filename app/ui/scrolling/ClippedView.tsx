@@ -3,15 +3,15 @@ import { MovingView } from './MovingView'
 import { type SharedNumber, useInterpolated } from './sharedNumber'
 
 type Props = ViewProps & {
-  /** How much of its foot is gone. */
+  /** How much is cut off at the foot of the view, in points. */
   cut: SharedNumber
   /** The most that is ever cut. */
   maxCut: number
 }
 
 /**
- * A view whose height follows a number. Nothing is laid out for that: the window moves up, and what it shows moves down
- * in it as far.
+ * A view whose visible height follows a number, without a new layout: the clipping view moves up, and its content moves
+ * down by the same distance.
  */
 export function ClippedView({ cut, maxCut, style, children, ...props }: Props) {
   const up = useInterpolated(cut, [0, maxCut], [0, -maxCut])

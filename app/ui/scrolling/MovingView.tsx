@@ -5,11 +5,11 @@ import type { SharedNumber } from './sharedNumber'
 type Props = ViewProps & {
   translateY?: SharedNumber
   opacity?: SharedNumber
-  /** For what moves and never hides: in a browser, anything else comes back while the keyboard is in it. */
+  /** For a view that moves but never hides. In a browser, others return while the keyboard focus is in them. */
   isSteady?: boolean
 }
 
-/** Moves and fades with numbers, in step with the display. Faded out, it lets touches through. */
+/** Moves and fades with shared numbers, without a render. A fully transparent view lets touches through. */
 export function MovingView({ translateY, opacity, isSteady: _, style, ...props }: Props) {
   const motion = useAnimatedStyle(() => {
     const strength = opacity?.get() ?? 1

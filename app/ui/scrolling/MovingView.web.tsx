@@ -17,7 +17,7 @@ export function MovingView({
     const element: unknown = view.current
     if (!(element instanceof HTMLElement)) return
     const move = () => {
-      // What the keyboard has reached stays in sight.
+      // A view with the keyboard focus in it stays visible.
       const isHeld = !isSteady && element.matches(':has(:focus-visible)')
       const strength = isHeld ? 1 : (opacity?.get() ?? 1)
       element.style.transform = `translateY(${isHeld ? 0 : (translateY?.get() ?? 0)}px)`

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** Around what scrolls sideways. Fingers need no more. */
+/** The wrapper of a row that scrolls sideways. Fingers need nothing more. */
 export const Strip = ({ children }: { children: ReactNode }): ReactNode => children

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { SideButton } from '../buttons/SideButton'
 import type * as phone from './Strip'
 
-/** How much of what shows an arrow moves on. */
+/** How far an arrow scrolls, as a share of the visible width. */
 const STEP = 0.8
 
 /**

@@ -1,4 +1,4 @@
-// Animations of a number, one step a frame. Each gives the function that cancels it.
+// Animations of a number, one step a frame. Each returns a function that cancels it.
 
 type Glide = { duration: number; onStep: (value: number) => void }
 
@@ -27,7 +27,7 @@ export const decay = (start: number, velocity: number, { onStep, onRest }: Decay
     return isMoving
   })
 
-/** `step` is told the milliseconds since the beginning, and gives whether it wants more. */
+/** `step` gets the milliseconds since the start, and returns whether the animation goes on. */
 function run(step: (time: number) => boolean) {
   const begin = performance.now()
   let isOver = false

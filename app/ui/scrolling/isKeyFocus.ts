@@ -1,2 +1,2 @@
-/** Whether the focus came by the keyboard. On a phone, fingers give none. */
+/** Whether the focus came by the keyboard. On phones it always did: a touch focuses nothing. */
 export const isKeyFocus = (_target: unknown) => true

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type * as phone from './sharedNumber'
 
-/** Without the phones' animation package: Home needs this, and should come fast. */
+/** Doesn't use the phones' animation package: Home needs this module, and must load fast. */
 export function makeSharedNumber(value: number) {
   const listeners = new Map<number, (value: number) => void>()
   return {

@@ -12,13 +12,13 @@ import type { SharedNumber } from './sharedNumber'
 
 export type Collapser = {
   clampedScroll: SharedNumber
-  /** For the list. It also hears there when a drag or a glide ends. */
+  /** Goes to the list. On phones it also handles the end of a drag and of its momentum. */
   onScroll(event: { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }): void
   /** Brings the bar back, as for another list that begins at its top. */
   show(): void
 }
 
-/** Pulled beyond its ends, a list springs back: that is no scrolling. */
+/** A list that is pulled beyond its ends bounces back, which must not count as scrolling. */
 function getOffset({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
   'worklet'
   const end = Math.max(contentSize.height - layoutMeasurement.height, 0)
@@ -30,7 +30,7 @@ export function useCollapser(height: number): Collapser {
   const offset = useSharedValue(0)
 
   const onScroll = useAnimatedScrollHandler({
-    // Several lists may take turns.
+    // Several lists may share the bar, each with an offset of its own.
     onBeginDrag: (event) => offset.set(getOffset(event)),
     onScroll: (event) => {
       const next = getOffset(event)

@@ -12,7 +12,7 @@ export const useCollapser: typeof phone.useCollapser = (height) => {
 
 function createCollapser(height: number) {
   const clampedScroll = makeSharedNumber(0)
-  /** Several lists may take turns: where each of them stood when it came to rest. */
+  /** Several lists may share the bar: the offset at which each of them came to rest. */
   const offsets = new WeakMap<EventTarget, number>()
   let list: EventTarget | null | undefined
   let offset = 0
@@ -31,7 +31,7 @@ function createCollapser(height: number) {
   function wake() {
     isResting = false
     cancelAnimationFrame(frame)
-    // What a list reports doesn't name it; the browser's own event does. A late report has none.
+    // A report doesn't name its list, but the browser's current event does. A late report has no such event.
     list = window.event?.target ?? list
     if (list) offset = offsets.get(list) ?? 0
   }
@@ -60,7 +60,7 @@ function createCollapser(height: number) {
       hold()
       glide(0)
     },
-    /** A browser doesn't tell when a finger leaves: the end of scrolling is when no more events come. */
+    /** A browser doesn't report the end of a drag, so scrolling ends when no more events come. */
     onScroll({ nativeEvent }: Parameters<phone.Collapser['onScroll']>[0]) {
       const next = Math.max(nativeEvent.contentOffset.y, 0)
       if (isResting) wake()

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react'
 import { useHasShown } from '../tabs/Prerendered'
 
 /**
- * `FlatList` and its like tell of their end once for each length. The page that was asked for then may have failed, or
- * had nothing to show: so this asks again as soon as there is a next one to ask for.
+ * `FlatList` and similar lists report their end only once for each length. The page that was requested then may have
+ * failed, or had nothing to show, so this requests the next page as soon as there is one.
  */
 export function useEndReached(items: readonly unknown[], onEndReached?: () => void) {
   const ended = useRef<readonly unknown[]>(undefined)

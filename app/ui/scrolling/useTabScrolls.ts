@@ -5,13 +5,13 @@ import type { Collapser } from './useCollapser'
 export type OnScroll = Collapser['onScroll']
 
 type Shared = {
-  /** The list that counts. */
+  /** The index of the list that is visible. */
   active: ReturnType<typeof makeSharedNumber>
-  /** Follows that list. */
+  /** The scroll offset of that list. */
   offset: ReturnType<typeof makeSharedNumber>
 }
 
-/** What each of `count` lists takes as its `onScroll`, so that `offset` follows the one that shows. */
+/** Returns an `onScroll` for each of `count` lists, so that `offset` follows the visible one. */
 export function useTabScrolls(count: number, { active, offset }: Shared): readonly OnScroll[] {
   return Array.from({ length: count }, (_, i) =>
     // biome-ignore lint/correctness/useHookAtTopLevel: a screen never changes the number of its lists.

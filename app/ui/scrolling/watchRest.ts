@@ -1,6 +1,6 @@
 /**
- * A debounce for the end of scrolling, which browsers don't tell: calls `onRest` when `stir` wasn't called for so many
- * milliseconds. The usual kind would set a new timer in every frame, and that is most of what a frame costs.
+ * A debounce for the end of scrolling, which browsers don't report: calls `onRest` when `stir` wasn't called for
+ * `delay` milliseconds. A usual debounce sets a new timer in every frame, and that is most of what a frame costs.
  */
 export function watchRest(onRest: () => void, delay: number) {
   let timer: ReturnType<typeof setTimeout> | undefined

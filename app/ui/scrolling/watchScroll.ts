@@ -2,13 +2,13 @@ import { watchRest } from './watchRest'
 
 type Listeners = {
   onMove: (y: number) => void
-  /** Nothing has moved for so many milliseconds. */
+  /** Called when nothing has moved for `rest` milliseconds. */
   onRest: (y: number) => void
   rest: number
   onWheel: () => void
 }
 
-/** For browsers: tells how an element is scrolled. Ends with `signal`, and gives what puts off its rest. */
+/** Reports how a browser scrolls an element, until `signal` aborts. Returns a function that postpones `onRest`. */
 export function watchScroll(
   element: HTMLElement,
   { onMove, onRest, rest, onWheel }: Listeners,
@@ -19,7 +19,7 @@ export function watchScroll(
     isMoving = false
     onRest(element.scrollTop)
   }, rest)
-  // The first event tells everyone that a press is over. React would look for listeners at each of the others.
+  // Only the first event reaches React, which cancels a press by it. The others would only cost time there.
   const hush = (event: Event) => {
     if (isMoving) event.stopPropagation()
   }

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import type { DragHandleProps } from './DragHandle.types'
 
-/** What is dragged up or down here moves something else. What scrolls sideways in it still does. */
+/** An area in which vertical drags move something else. Its content can still scroll sideways. */
 export function DragHandle({
   onBegin,
   onMove,

@@ -1,12 +1,12 @@
 import type { ViewProps } from 'react-native'
 
 export type DragHandleProps = Pick<ViewProps, 'style' | 'children' | 'testID'> & {
-  /** A finger has begun to move up or down. */
+  /** Called when a finger begins to move up or down. */
   onBegin: () => void
-  /** Tells how far it has come since: downward is more than 0. */
+  /** Called with how far the finger has moved since then. Downwards is more than 0. */
   onMove: (distance: number) => void
-  /** Tells how fast it was when it left, in points a second. */
+  /** Called with the velocity of the finger when it was lifted, in points a second. */
   onEnd: (velocity: number) => void
-  /** A wheel was turned over it, to scroll this far. Only browsers have one. */
+  /** Called when a wheel is turned over the area, with how far it would scroll. Only browsers do. */
   onWheel?: (distance: number) => void
 }

@@ -11,7 +11,7 @@ type Drag = {
   hasBegun: boolean
 }
 
-/** How far a finger goes before it is known that it doesn't press. */
+/** How far a finger moves before its touch counts as a drag, and no longer as a press. */
 const SLOP = 10
 
 export const DragHandle: typeof phone.DragHandle = ({
@@ -35,7 +35,7 @@ export const DragHandle: typeof phone.DragHandle = ({
     const handleDown = (event: PointerEvent) => {
       if (!event.isPrimary) return
       wasDragged = false
-      // A mouse marks text instead, and has a wheel.
+      // A mouse selects text when it is dragged, and has a wheel for scrolling.
       if (event.pointerType === 'mouse') return
       drag = { pointerId: event.pointerId, begin: toPoint(event), trail: [], hasBegun: false }
     }
@@ -57,11 +57,11 @@ export const DragHandle: typeof phone.DragHandle = ({
       const { begin, trail, hasBegun } = drag
       drag = undefined
       if (!hasBegun) return
-      // A touch that the browser took has no speed.
+      // When the browser takes over a touch, its velocity doesn't count.
       const isLost = event.type === 'pointercancel'
       tell('onEnd', isLost ? 0 : measurePan(begin, trail, toPoint(event)).velocityY)
     }
-    /** A drag that ends on a button doesn't press it. Keys have no detail. */
+    /** A drag that ends on a button must not press it. Clicks by the keyboard have a `detail` of 0. */
     const holdClick = (event: MouseEvent) => {
       if (wasDragged && event.detail) event.stopPropagation()
     }
@@ -77,7 +77,7 @@ export const DragHandle: typeof phone.DragHandle = ({
     window.addEventListener('pointerup', handleEnd, first)
     window.addEventListener('pointercancel', handleEnd, first)
     element.addEventListener('click', holdClick, first)
-    // A list that moves keeps the wheel from all but the window.
+    // While a list scrolls, `watchScroll` stops wheel events at the window, so only listeners there get them.
     window.addEventListener('wheel', handleWheel, { ...first, passive: true })
     return () => listening.abort()
   }, [])
@@ -85,5 +85,5 @@ export const DragHandle: typeof phone.DragHandle = ({
   return <View {...props} ref={view} style={[style, upright]} />
 }
 
-/** The browser keeps only what goes sideways: it neither scrolls upright from here nor pulls to reload the page. */
+/** The browser handles only horizontal drags here: it neither scrolls vertically nor pulls to reload the page. */
 const upright: ViewStyle & { touchAction: string } = { touchAction: 'pan-x' }

@@ -11,8 +11,8 @@ export const toPoint = ({ clientX, clientY, timeStamp }: Pointer): Point => ({
 })
 
 /**
- * Velocity is that of the last tenth of a second: a finger that rests before it leaves has none. It leaves where it moved
- * last, so a slow device, which hears of one move in that time, needs the one before too.
+ * The velocity is that of the last tenth of a second: a finger that rests before it is lifted has none. The last event
+ * repeats the position of the last move, so a slow device, which gets one move in that time, needs the one before, too.
  */
 export function measurePan(begin: Point, trail: readonly Point[], end: Point): Pan {
   const points = [begin, ...trail]

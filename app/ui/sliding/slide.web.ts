@@ -7,15 +7,15 @@ export type Part = {
 type Move = {
   /** In milliseconds. */
   duration: number
-  /** That of the finger, in positions a second: the slide leaves it without a jerk. */
+  /** The velocity of the finger, in positions a second. The slide starts with it, so that nothing jerks. */
   velocity?: number
-  /** Not called when something else takes over on the way. */
+  /** Not called when the move is interrupted. */
   onArrival?: () => void
 }
 
 /**
- * Moves elements along one way with the Web Animations API. The browser's compositor does it, whatever else the page is
- * busy with, and interrupted they go on from where they are.
+ * Moves elements together with the Web Animations API. The browser's compositor does it, however busy the page is.
+ * After an interruption, the elements go on from where they are.
  */
 export function createSlide(parts: readonly Part[], first: number) {
   let start = first

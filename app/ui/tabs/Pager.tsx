@@ -7,9 +7,9 @@ type Props = {
   /** The keys of the pages, in their order. */
   keys: readonly string[]
   index: number
-  /** Tells the page that a swipe led to, once it has come to rest there. */
+  /** Called with the index of the page that a swipe led to, once the pages have come to rest. */
   onChange: (index: number) => void
-  /** Tells the page that a finger begins to show, on phones. */
+  /** Called on phones with the index of the page that a swipe begins to uncover. */
   onReveal?: (index: number) => void
   swipeEnabled?: boolean
   renderPage: (key: string) => ReactNode

@@ -5,7 +5,7 @@ export const ShowsContext = createContext(true)
 
 const HasShownContext = createContext(true)
 
-/** Tabs are prerendered, or the first swipe would stand still. Another `key` makes what is in here wait anew. */
+/** Tabs are prerendered, so that the first swipe is smooth. With a new `key`, the content counts as unseen again. */
 export function Prerendered({ children }: { children: ReactNode }) {
   const shows = useContext(ShowsContext)
   const [hasShown, setHasShown] = useState(shows)
@@ -13,5 +13,5 @@ export function Prerendered({ children }: { children: ReactNode }) {
   return <HasShownContext value={hasShown}>{children}</HasShownContext>
 }
 
-/** Until this is true nobody has seen a component: it fetches no pictures and no further pages, and reports nothing. */
+/** Whether a component has been visible yet. If not, it must fetch no pictures or pages, and report nothing. */
 export const useHasShown = () => useContext(HasShownContext)

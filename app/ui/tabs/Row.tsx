@@ -15,7 +15,7 @@ const spring = {
   energyThreshold: 1e-6,
 }
 
-/** Follows the finger, and `index`. */
+/** A row of pages that follows the finger, and moves to `index` when that changes. */
 export function Row({ count, index, onChange, onReveal, swipeEnabled, children }: RowProps) {
   const width = useSharedValue(0)
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => width.set(nativeEvent.layout.width)

@@ -4,9 +4,9 @@ import type { ReactNode } from 'react'
 export type RowProps = {
   count: number
   index: number
-  /** Tells the page that a swipe led to, once it has come to rest there. */
+  /** Called with the index of the page that a swipe led to, once the row has come to rest. */
   onChange: (index: number) => void
-  /** Tells the page that a finger begins to show. A browser sees by itself which pictures it needs. */
+  /** Called with the page that a swipe begins to uncover. Browsers know by themselves which pictures they need. */
   onReveal?: (index: number) => void
   swipeEnabled: boolean
   children: ReactNode

@@ -24,7 +24,7 @@ type Pan = {
 
 const DURATION = 350
 
-/** Without the phones' packages for gestures and motion: many pages would load them for this alone. */
+/** Doesn't use the phones' packages for gestures and animations: many screens would load them only for this. */
 export function Row({ count, index, onChange, swipeEnabled, children }: RowProps) {
   const row = useRef<HTMLDivElement>(null)
   const slide = useRef<Slide>(undefined)
@@ -42,7 +42,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
   }, [index])
 
   const handleDown = (event: PointerEvent<HTMLElement>) => {
-    // A mouse marks text instead, and what scrolls sideways by itself goes first.
+    // A mouse selects text when it is dragged. Content that scrolls sideways by itself comes before the row.
     const isOurs = swipeEnabled && event.isPrimary && event.pointerType !== 'mouse'
     if (!isOurs || scrollsSideways(event.target, event.currentTarget)) return
     pan.current = { pointerId: event.pointerId, begin: toPoint(event), trail: [] }
@@ -69,7 +69,7 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
     pan.current = undefined
     if (ended.origin === undefined || !slide.current) return
 
-    // A touch that the browser took chooses nothing, but it may have stopped a swipe that wasn't told yet.
+    // When the browser takes over a touch, no page is chosen, but an earlier swipe may still have to be reported.
     const measured = measurePan(ended.begin, ended.trail, toPoint(event))
     const isLost = event.type === 'pointercancel'
     const width = event.currentTarget.offsetWidth
@@ -97,13 +97,13 @@ export function Row({ count, index, onChange, swipeEnabled, children }: RowProps
   )
 }
 
-/** Draws only the pages that show: whenever one changes, the browser works on all that is drawn, also out of sight. */
+/** Draws only the visible pages. Otherwise the browser would also work on the hidden ones whenever a page changes. */
 function createPageSlide(row: HTMLElement, count: number, first: number): Slide {
   // Counted in pages: 1.5 is the right half of page 1 and the left half of page 2.
   const draw = (position: number) => ({ transform: `translateX(${(-100 * position) / count}%)` })
   const slide = createSlide([{ element: row, draw }], first)
 
-  /** Those that show while the row moves from `start` to `end`. */
+  /** Draws the pages that are visible while the row moves from `start` to `end`. */
   const drawPages = (start: number, end = start) => {
     Array.from(row.children).forEach((page, place) => {
       const isDrawn = place > Math.min(start, end) - 1 && place < Math.max(start, end) + 1
@@ -129,7 +129,7 @@ function createPageSlide(row: HTMLElement, count: number, first: number): Slide 
   }
 }
 
-/** Browsers scroll to what gets the focus while it is on its way, also where nobody could scroll back. */
+/** Browsers scroll a focused element into view. Here that would shift the pages, and nobody could scroll back. */
 const stay = ({ currentTarget }: UIEvent) => {
   currentTarget.scrollLeft = 0
 }

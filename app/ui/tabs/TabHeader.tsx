@@ -71,7 +71,7 @@ const TextTab = ({ text, total, isActive }: { text: string; total: string; isAct
     <Text numberOfLines={1} style={[tabLayout.tabLabel, isActive && tabLayout.activeTabLabel]}>
       {text}
     </Text>
-    {/* The blank parts it from the title for whoever speaks what they read. */}
+    {/* The space separates the total from the title for screen readers and voice control. */}
     {total !== '' && <Text style={tabLayout.tabLabelTotal}>{` ${total}`}</Text>}
   </View>
 )

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** By the keys of their screens. */
+/** The last tab of each screen, by the key of the screen. */
 const lastTabs = new Map<string, string>()
 
 /**

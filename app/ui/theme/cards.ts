@@ -218,7 +218,7 @@ export const getCards = fromWindow(({ shorter }) => {
 
 export type CardSize = 'large' | 'medium' | 'small'
 
-/** How many cards of a size stand side by side in so much room. */
+/** How many cards of a size fit side by side into a width. */
 export function countColumns(size: CardSize, width: number) {
   const { cardWidth, mediumCardWidth, smallCardWidth } = getCards()
   if (size === 'large') return Math.max(1, Math.trunc(width / cardWidth))

@@ -4,7 +4,7 @@ import { units } from './units'
 
 const listMark = { minWidth: 2 * units.spacing }
 
-/** Notification messages, by the kind of text that the markdown renderer draws. They look like those in plain words. */
+/** The styles of notifications in markdown, by the kind of text. They look like notifications in plain text. */
 export const markdownStyles = {
   text: { ...font.bodyM, color: colors.textSecondary },
   paragraph: { marginBottom: units.spacing },

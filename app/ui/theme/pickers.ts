@@ -12,7 +12,7 @@ export const NUM_COLUMNS = 3
 export const COLUMN_SPACING = 6
 /** Below each tile. */
 const COLUMN_SPACING_VERTICAL = 16
-/** Beyond it, tiles would fill a wide window with three of them. */
+/** The greatest width of the list: in a wide window, three tiles would otherwise fill the screen. */
 export const PICKER_WIDTH = 720
 
 /** The media picker. Its tiles are squares that share the width of the list. */

@@ -1,2 +1,2 @@
-/** The typeface as rules for a picture of the page, with the letters in them. Phones draw theirs without. */
+/** The typeface as `@font-face` rules with the font data, for a picture of the page. Phones need none for theirs. */
 export const getTypefaceRules = async () => ''

@@ -1,7 +1,7 @@
 import { addedFaces } from './fonts.web'
 import type * as phone from './typefaceRules'
 
-/** Only faces that the page shows, which it has fetched already. */
+/** Includes only the faces that the page shows. The browser has fetched them already. */
 export const getTypefaceRules: typeof phone.getTypefaceRules = async () => {
   const shown = addedFaces.filter(({ face }) => face.status === 'loaded')
   const rules = shown.map(async ({ face: { family, weight, unicodeRange }, file }) => {

@@ -1,9 +1,9 @@
 import { Platform } from 'react-native'
 
-/** Android names a font by its file, where a hyphen would not do. */
+/** On Android a font has the name of its file, which can't have a hyphen. */
 export const typefaceName = Platform.OS === 'android' ? 'PlimoSans_Medium' : 'PlimoSans-Medium'
 
-/** Until the browser has the typeface, and where it lacks a letter, it shows that of the system. */
+/** The browser uses the system's typeface until ours has loaded, and for letters that ours lacks. */
 const typeface = Platform.OS === 'web' ? `${typefaceName}, system-ui, sans-serif` : typefaceName
 
 export const fontFamilies = {

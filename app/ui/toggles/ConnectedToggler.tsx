@@ -5,7 +5,7 @@ import type { Toggle } from './useToggle'
 
 type Props = Toggle & {
   name: ToggleId
-  /** A function is given the toggle, and everything else that the toggler was given. */
+  /** A function child is called with the toggle, and with all other props of the toggler. */
   children?: ReactNode | ((toggle: Toggle & { name: ToggleId }) => ReactNode)
 }
 

@@ -6,7 +6,7 @@ import { type Toggle, useToggle } from './useToggle'
 
 type WithMeta = Toggle & { meta: ToggleMeta | null }
 
-/** Binds components to one toggle. `meta` is what the toggle opened last is about, whichever that was. */
+/** Binds components to one toggle. `meta` tells what the toggle that was opened last is about, whichever it was. */
 export function mapToggle(id: ToggleId) {
   function connect<P extends object>(
     Component: ComponentType<P>,
@@ -20,7 +20,7 @@ export function mapToggle(id: ToggleId) {
   return connect
 }
 
-/** Binds a component to the toggle that its `name` says. */
+/** Binds a component to the toggle that its prop `name` names. */
 export function connectToggler<P extends { name: ToggleId }>(
   Component: ComponentType<P>,
 ): ComponentType<Omit<P, keyof Toggle> & { name: ToggleId }>

@@ -5,8 +5,8 @@ type Toggled = { isOpen: boolean; onToggle: () => void }
 type Own<P> = Omit<P, keyof Toggled> & { isOpen?: boolean }
 
 /**
- * Keeps for a component whether it is open, as long as the component lives. What the parent says counts at the
- * start and when it changes.
+ * Keeps the state `isOpen` of a component while the component is mounted. The parent's `isOpen` counts at the start,
+ * and whenever it changes.
  */
 export function createToggler<P extends Toggled>(Component: ComponentType<P>): ComponentType<Own<P>>
 export function createToggler(Component: ComponentType<Toggled>) {

@@ -13,8 +13,8 @@ export function useToggle(id: ToggleId): Toggle {
   const handlers = useMemo(
     () => ({
       onOpen: () => void dispatch(openToggle(id)),
-      // A sheet reports its closing late, when the next prompt may be open: closing once more would forget what
-      // that one is about.
+      // A sheet reports its closing late, when the next prompt may already be open. Closing this one again would then
+      // clear the `meta` of that prompt.
       onClose: () => void (isToggleOpen(getState(), id) && dispatch(closeToggle(id))),
     }),
     [id, dispatch, getState],
