@@ -1,12 +1,18 @@
 import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { openToggle, promptSignUp, UPLOAD_PENDING, UPLOAD_PENDING_CANCEL } from '../core/actions'
+import {
+  navigate,
+  openToggle,
+  promptSignUp,
+  UPLOAD_PENDING,
+  UPLOAD_PENDING_CANCEL,
+} from '../core/actions'
 import { trackEvent } from '../core/analytics/track'
 import { getUploadMode } from '../core/config'
 import { onIncomingFiles } from '../platform/incomingFiles'
 import type { AppState } from '../state'
 import { isSignedIn } from '../state/users/auth'
-import { canUpload } from '../state/users/me'
+import { canUpload, hasProfile } from '../state/users/me'
 import { checkSharedFiles } from './checkSharedFiles'
 import { ShareLoginPrompt } from './ShareLoginPrompt'
 
@@ -15,6 +21,7 @@ export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }
   const dispatch = useDispatch()
   const isMember = useSelector(isSignedIn)
   const mayUpload = useSelector((state: AppState) => isSignedIn(state) && canUpload(state))
+  const isRefused = useSelector((state: AppState) => hasProfile(state) && !canUpload(state))
   const pendingUploads = useSelector((state: AppState) => state.uploads.pendingUploads)
   const [isOpen, setIsOpen] = useState(false)
 
@@ -38,8 +45,10 @@ export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }
   useEffect(() => {
     if (!pendingUploads.length) return
     if (mayUpload) dispatch(openToggle('upload'))
+    // Their profile says what is missing, such as a confirmed email address.
+    else if (isMember && isRefused) dispatch(navigate('Me', { tab: 'media' }))
     else setIsOpen(true)
-  }, [dispatch, pendingUploads, mayUpload])
+  }, [dispatch, pendingUploads, isMember, isRefused, mayUpload])
 
   if (isMember || !pendingUploads.length) return null
   const handleCancel = () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { AUTH_UPDATE, ME_LOADED } from '../../app/core/actions'
+import { getActiveRoute } from '../../app/core/navigation/state'
 import { type IncomingFile, onIncomingFiles } from '../../app/platform/incomingFiles'
 import { isToggleOpen } from '../../app/state/toggles'
 import { ShareIntakeListener } from '../../app/uploads/ShareIntakeListener'
@@ -16,9 +17,9 @@ const session = {
   auth: { token: 'a', id: '1', email: '', providerId: -1, expires: '2100-01-01T00:00:00.000Z' },
 } as const
 
-async function open({ token = '' } = {}) {
+async function open({ token = '', profile = me } = {}) {
   const app = startApp({ token, answer: () => new Promise<never>(() => {}) })
-  if (token) app.dispatch(me)
+  if (token) app.dispatch(profile)
   render(
     <Provider store={app}>
       <ShareIntakeListener restored={Promise.resolve()} />
@@ -40,6 +41,19 @@ test('contributors come to the upload prompt at once, with each share that has f
   expect(state()).toEqual({ pending: 0, isAsked: false })
   await share(sea)
   expect(state()).toEqual({ pending: 1, isAsked: true })
+})
+
+test('a member who may not upload yet is led to what is missing', async () => {
+  const { policy } = me.payload.meta
+  const meta = { policy: { ...policy, media: { ...policy.media, upload: false } } }
+  const profile = { ...me, payload: { ...me.payload, meta } }
+  const { share, state, getState } = await open({ token: 'a', profile })
+  await share(sea)
+  expect(state().isAsked).toBe(false)
+  expect(getActiveRoute(getState().nav)).toMatchObject({
+    routeName: 'Me',
+    params: { tab: 'media' },
+  })
 })
 
 test('a visitor signs in first, and finds the files again', async () => {
