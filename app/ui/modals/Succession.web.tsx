@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type * as phone from './Succession'
 
 export function Succession({ name, children }: ComponentProps<typeof phone.Succession>) {
@@ -7,7 +7,7 @@ export function Succession({ name, children }: ComponentProps<typeof phone.Succe
   const [first] = useState(name)
   return (
     <View aria-live="polite">
-      <View key={name} style={name !== first && rising}>
+      <View key={name} style={name !== first && styles.rising}>
         {children}
       </View>
     </View>
@@ -19,3 +19,4 @@ const rising: ViewStyle & Readonly<Record<`animation${string}`, unknown>> = {
   animationDuration: '300ms',
   animationTimingFunction: 'ease-out',
 }
+const styles = StyleSheet.create({ rising })
