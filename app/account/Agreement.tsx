@@ -15,14 +15,14 @@ type Props = {
   onToggle: () => void
   /** Names the privacy policy, too. */
   withPrivacy?: boolean
-  /** Why it can't go on without the tick. */
+  /** Shown once someone has tried to go on without the tick. */
   error?: string | false
-  /** The form leads the keyboard here. */
+  /** The form moves the keyboard focus to this box. */
   isWanted?: boolean
   darkMode?: boolean
 }
 
-/** A box to tick, and the pages that one agrees to. */
+/** A checkbox for agreeing to the terms, with links to them. */
 export function Agreement({ isAgreed, onToggle, withPrivacy, error, isWanted, darkMode }: Props) {
   const t = useTranslation()
   const box = useRef<View>(null)
@@ -80,7 +80,7 @@ const { spacing } = units
 const styles = StyleSheet.create({
   block: { width: '100%', gap: spacing, marginVertical: 2 * spacing },
   row: { flexDirection: 'row', alignItems: 'center' },
-  /** Its links lie above the touches that the box takes beside it. */
+  /** The checkbox takes touches well to its right, so the links must lie above that area. */
   text: { ...font.bodyS, flex: 1, zIndex: 2, marginLeft: 1.5 * spacing, color: colors.textMain },
   textDark: { color: colors.midGrey },
   link: { color: colors.black, textDecorationLine: 'underline' },

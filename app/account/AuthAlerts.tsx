@@ -5,14 +5,14 @@ import type { AppState } from '../state'
 import { getFormError } from '../state/errors'
 import { FormAlerts } from '../ui/alerts/FormAlerts'
 
-/** Why the service refused a sign-in of this screen, above all that lies on it. */
+/** Shows why the service refused a sign-in from this screen, above everything else on it. */
 export function AuthAlerts({ remembers = false }: { remembers?: boolean }) {
   const isFocused = useIsFocused()
   const refusal = useSelector((state: AppState) => getFormError(state, 'auth'))
   const [old, setOld] = useState(remembers ? undefined : refusal)
-  // What another screen was told meanwhile is old when this one shows again.
+  // A refusal that another screen has caused must not show when this one is focused again.
   if (!isFocused && old !== refusal) setOld(refusal)
-  // A service may only say what is wrong with each field, and there is none for a provider's account.
+  // The service may name errors by field only, and a sign-in with a provider has no fields to show them at.
   const texts = useMemo(() => {
     const { error_messages = [], errors = {} } = refusal
     return error_messages.length > 0 ? error_messages : Object.values(errors).flat()
@@ -20,5 +20,5 @@ export function AuthAlerts({ remembers = false }: { remembers?: boolean }) {
   return isFocused && refusal !== old && <FormAlerts errors={texts} style={above} />
 }
 
-/** A sheet within the screen lies at 10. */
+/** Sheets within the screen have a `zIndex` of 10. */
 const above = { zIndex: 11 }

@@ -13,7 +13,7 @@ import { authLayout } from './authLayout'
 type Props = {
   title: string
   subtitle?: string
-  /** Also tells again why the last try was refused. */
+  /** Also shows a refusal that came before this page was opened. */
   remembersRefusal?: boolean
   children: ReactNode
 }

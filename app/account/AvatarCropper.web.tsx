@@ -12,7 +12,7 @@ import type * as phone from './AvatarCropper'
 
 const MAX_ZOOM = 4
 
-/** Covers the page until the user has moved the picture into a circle, or thinks better of it. */
+/** Covers the page until the user has moved the picture into a circle, or has cancelled. */
 export function AvatarCropper({ picture, onDone }: phone.Cropping) {
   const t = useTranslation()
   const [place, setPlace] = useState({ x: 0, y: 0 })

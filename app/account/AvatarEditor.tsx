@@ -19,7 +19,7 @@ type Props = AvatarUpload & {
   isUploading: boolean
 }
 
-/** The own picture. A press chooses another one. */
+/** The user's own avatar. A press chooses another one. */
 export function AvatarEditor({ avatar, isUploading, acceptFiles, rejectFiles, onFailure }: Props) {
   const t = useTranslation()
   const [cropping, setCropping] = useState<Cropping>()

@@ -10,12 +10,12 @@ type Choice = { id: string; title: string; subtitle?: string }
 type Props = SheetState & {
   title: string
   choices: readonly Choice[]
-  /** The one that holds. */
+  /** The id of the current choice. */
   chosen?: string
   onChoose: (id: string) => void
 }
 
-/** Asks for one of several, and closes with the answer. */
+/** A sheet with a list of choices. It closes as soon as one is pressed. */
 export function ChoiceSheet({ title, choices, chosen, onChoose, ...sheet }: Props) {
   const t = useTranslation()
   return (

@@ -13,7 +13,7 @@ import { units } from '../ui/theme/units'
 import { SettingsSheet, type SheetState } from './SettingsSheet'
 import { settingsLayout } from './settingsLayout'
 
-/** What the old server has told. The new one knows other people and media by the same ids. */
+/** Saved data of the old server. The new one uses the same ids for other people and media. */
 const oldCopies: readonly SavedKey[] = [
   'auth',
   'blogs',
@@ -34,7 +34,7 @@ const oldCopies: readonly SavedKey[] = [
   'users',
 ]
 
-/** None leads back to the configured server. */
+/** An empty address restores the configured server. */
 const isValid = (address: string) =>
   address === '' || (/^https:\/\/[^\s/?#]+\S*$/.test(address) && address !== getApiUrl())
 

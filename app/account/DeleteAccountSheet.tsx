@@ -35,7 +35,7 @@ export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
           fullWidth
           variant="outline"
           label={t('settings.delete_account.action_cancel')}
-          // It would be too late.
+          // The request can't be cancelled any more.
           disabled={isAsking}
           onPress={sheet.onClose}
         />

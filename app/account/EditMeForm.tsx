@@ -35,7 +35,7 @@ type Props = Omit<ProfileFormOwn, 'problems' | 'email'> &
     onGet: () => void
   }
 
-/** Whatever is typed lives in the own profile, where a save finds it. */
+/** What is typed is kept in the `me` slice, and a save sends it from there. */
 export function EditMeForm({ fields, isEmailEdited, onRefuse, onUndo, onGet, ...props }: Props) {
   const { email, ...others } = fields
   // Whoever joined with a provider may have no address: only one that was entered here is checked.

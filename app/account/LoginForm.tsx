@@ -19,7 +19,7 @@ import { useAuthFields } from './useAuthFields'
 
 type Values = { email: string; password: string; agreed_to_terms: boolean }
 
-/** E-mail and password, or a provider. What was entered stays until it was right. */
+/** E-mail and password, or a provider. What was entered stays until the sign-in has succeeded. */
 export function LoginForm(form: FormProps<Values>) {
   const t = useTranslation()
   const isOnSide = useSelector(isLandscape)
@@ -34,7 +34,7 @@ export function LoginForm(form: FormProps<Values>) {
             {...field}
             {...form.getField('email', 'password')}
             label={t('common.email')}
-            // Password managers look for the name that belongs to the password.
+            // Password managers fill in the email address as the user name.
             autoComplete="username"
             textContentType="username"
           />

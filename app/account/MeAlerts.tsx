@@ -7,9 +7,9 @@ import { getFormError } from '../state/errors'
 import { FormAlerts } from '../ui/alerts/FormAlerts'
 import { units } from '../ui/theme/units'
 
-/** What the service says to changes of the own profile. It lies over the screen, and over its sheets. */
+/** Shows how the service answers changes of the user's own profile, above the screen and its sheets. */
 export function MeAlerts() {
-  // A covered screen would have screen readers tell it twice.
+  // If a covered screen showed the alerts too, screen readers would announce them twice.
   return useIsFocused() && <Alerts />
 }
 
@@ -25,7 +25,7 @@ const Alerts = connect(
   },
 )(FormAlerts)
 
-/** Above the sheets, and just below the back button: the first thing that someone may tick stays in sight. */
+/** Above the sheets, and just below the back button, so that the alerts don't hide the first checkbox. */
 const styles = StyleSheet.create({
   alerts: { top: units.size.statusBar + 1.5 * units.spacing, zIndex: 11 },
 })

@@ -7,10 +7,10 @@ import type { LoadStatus } from '../state/loadStatus'
 import { isConnected } from '../state/network'
 import { LoadState } from '../ui/loading/LoadState'
 
-/** The loading and error state of what needs the own profile. */
+/** The loading and error state of screens that need the user's own profile. */
 export function MissingProfile() {
   const dispatch = useDispatch()
-  // Its texts may have been closed.
+  // An empty list is still a failure: its messages have been dismissed.
   const reasons = useSelector((state: AppState) => getFormError(state, 'me').error_messages)
   const isOnline = useSelector(isConnected)
   const load = useCallback(() => {

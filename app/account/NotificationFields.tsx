@@ -7,11 +7,11 @@ import type { ProfileForm } from './ProfileFields'
 import PushNotificationsItem from './PushNotificationsItem'
 import { choices } from './sections'
 
-/** Each is saved as soon as it is pressed. */
+/** The notification settings. Each checkbox is saved as soon as it is pressed. */
 export function NotificationFields({ problems, createToggle, handleSubmit, ...form }: ProfileForm) {
   const t = useTranslation()
   const handlePress = (name: (typeof choices)[number]) => {
-    // What can't be saved isn't ticked: the form only says why.
+    // While the profile can't be saved, a press doesn't tick the box: the form only says why.
     if (problems.length === 0) createToggle(name)()
     handleSubmit()
   }
@@ -31,5 +31,5 @@ export function NotificationFields({ problems, createToggle, handleSubmit, ...fo
   )
 }
 
-/** As high as its own text, not as the others. */
+/** Each row is as high as its own text, instead of all having the same height. */
 const styles = StyleSheet.create({ row: rigid })

@@ -10,12 +10,12 @@ import { settingsLayout } from './settingsLayout'
 
 type Props = { user: Partial<CurrentUser['attributes']>; onPress: () => void }
 
-/** The signed-in user, whose personal details it opens. */
+/** Shows the signed-in user, and opens their personal details. */
 export const ProfileButton = connect((state) => ({ user: state.me.attributes }), {
   onPress: () => navigate('EditMe'),
 })(({ user, onPress }: Props) => (
   <Button style={styles.button} onPress={onPress}>
-    {/* Without the hero's badge, which is a button itself. */}
+    {/* `showHeroStatus` leaves out the hero's badge, which is a button itself. */}
     <UserProfile id="me" user={user} showHeroStatus hideBio hideLocation darkText />
     <Icon
       name="chevronRight"

@@ -12,7 +12,7 @@ import { ProfileHeading } from './ProfileHeading'
 import type { sections } from './sections'
 
 export type ProfileFormOwn = {
-  /** Missing for the personal details. */
+  /** `undefined` for the personal details. */
   section?: (typeof sections)[number]
   email?: ProfileEdits['email']
   isEdited: boolean
@@ -23,7 +23,7 @@ export type ProfileFormOwn = {
 }
 export type ProfileForm = ProfileFormOwn & FormProps<ProfileEdits>
 
-/** The fields of one section, and what saves them or takes them back. */
+/** The fields of one section, with the buttons that save or undo the edits. */
 export function ProfileFields(form: ProfileForm) {
   const t = useTranslation()
   const { section, isEdited, working, handleSubmit, handleReset } = form

@@ -6,7 +6,7 @@ import { OptionListItem } from '../ui/OptionList'
 import { units } from '../ui/theme/units'
 import { settingsLayout } from './settingsLayout'
 
-/** Lets the app ask once more for push messages, or leads to where the phone keeps the answer. */
+/** Lets the app ask once more to send push messages. After two requests, it opens the phone's settings instead. */
 export function PushNotificationsItem({
   shownCount,
   onPushNotifRequestShown,

@@ -36,7 +36,7 @@ export function SettingsOptions({ isSignedIn, locale, onOpen }: Props) {
   )
 }
 
-/** Each opens its part of the profile for editing. */
+/** Each row opens its part of the profile for editing. */
 function ProfileOptions() {
   const t = useTranslation()
   const dispatch = useDispatch()
@@ -59,7 +59,7 @@ function ProfileOptions() {
   ))
 }
 
-/** A handle of digits alone may come as a number. */
+/** The service may send a handle that has only digits as a number. */
 const toUsername = (handle?: string | null) => handle && `@${handle}`.replace('@@', '@')
 
 type CommunityProps = Pick<CommunityFeed, 'featuredCommunities' | 'communityId'> &

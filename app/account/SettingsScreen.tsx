@@ -27,7 +27,7 @@ import { SettingsOptions } from './SettingsOptions'
 import { settingsLayout } from './settingsLayout'
 import { useUndoOnLeaving } from './useUndoOnLeaving'
 
-/** How the opening of each sheet is reported. */
+/** The analytics event for the opening of each sheet. */
 const sheetEvents = {
   account: { name: 'settings_close_account_open', action: 'isClosingAccount' },
   community: { name: 'settings_community_change_open', action: 'isChangingCommunity' },
@@ -62,7 +62,7 @@ export function SettingsScreen({
   }
   const getSheetProps = (name: SheetName) => ({
     isOpen: sheet === name,
-    // It tells so late, when another one may be open.
+    // A sheet calls `onClose` only after it has moved out, when another one may already be open.
     onClose: () => setSheet((current) => (current === name ? undefined : current)),
   })
 
@@ -125,7 +125,7 @@ export function SettingsScreen({
 
 export default connectAccount(connectCommunityFeed(SettingsScreen))
 
-/** In place of a visitor's profile. */
+/** Visitors see it in place of a profile. */
 function Brand() {
   const t = useTranslation()
   return (

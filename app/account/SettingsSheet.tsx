@@ -10,7 +10,7 @@ export type SheetState = { isOpen: boolean; onClose: () => void }
 type Props = SheetState & {
   isHeld?: boolean
   title: string
-  /** Also the tab bar. Not for sheets whose answer comes in `MeAlerts`, which would lie beneath. */
+  /** Covers the tab bar, too. Not for sheets whose result shows in `MeAlerts`: it would lie beneath them. */
   coverScreen?: boolean
   /** Only as high as its contents. */
   isShort?: boolean
@@ -58,7 +58,7 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
 }
 
 const styles = StyleSheet.create({
-  /** Scrolls on a phone that lies on its side. The marks of the focus need room around the buttons. */
+  /** Scrolls in landscape. The padding leaves room for the focus rings of the buttons. */
   short: { flexGrow: 0, flexShrink: 1, margin: -units.spacing / 2 },
   shortContent: { padding: units.spacing / 2 },
   sheet: {

@@ -2,7 +2,7 @@ import { useTranslation } from '../core/texts/translation'
 import { AuthPage } from './AuthPage'
 import SignupForm from './SignupForm'
 
-/** Makes an account by e-mail. */
+/** Creates an account with an email address. */
 export default function SignupEmailScreen() {
   const t = useTranslation()
   return (

@@ -43,7 +43,7 @@ export function SignupForm(form: FormProps<Values>) {
         {...field}
         {...form.getField('email', 'password')}
         label={t('common.email')}
-        // An iPhone keeps it as the name that belongs to the new password.
+        // An iPhone saves the address as the user name that belongs to the new password.
         textContentType="username"
       />
       <PasswordField

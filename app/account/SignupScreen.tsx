@@ -29,7 +29,7 @@ export default function SignupScreen({ route }: ScreenProps) {
   const isFocused = useIsFocused()
   const isOnSide = useSelector(isLandscape)
   const [canSkip, setCanSkip] = useState(route.params?.['showSkip'] === true)
-  /** Whose terms are asked for. */
+  /** The provider for which `TermsSheet` is open. */
   const [asked, setAsked] = useState<ProviderName>()
   const [isAgreed, setIsAgreed] = useState(false)
 
@@ -126,7 +126,7 @@ export default function SignupScreen({ route }: ScreenProps) {
           key={provider}
           provider={provider}
           isOpen={asked === provider}
-          // It tells late, when the next one may be open.
+          // A sheet calls `onClose` only after it has moved out, when the next one may already be open.
           onClose={() => setAsked((now) => (now === provider ? undefined : now))}
           isAgreed={isAgreed}
           onToggle={() => setIsAgreed(!isAgreed)}

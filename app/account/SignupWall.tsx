@@ -5,10 +5,10 @@ import { useIsFocused } from '../core/navigation/focus'
 import { mapItems } from '../state/lists/connectList'
 import { ImageMarqueeAnim } from '../ui/ImageMarqueeAnim'
 
-/** From left to right. */
+/** The speeds of the columns, from left to right. */
 const columns = ['slowest', 'default', 'slow'] as const
 
-/** The columns draw all that they are given, and twice. */
+/** The columns aren't virtualised, and render each picture twice. */
 const LIMIT = 30
 
 /** A marquee of the editors' choice, as far as Home has loaded it. Until then, a picture of such a wall. */

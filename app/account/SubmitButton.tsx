@@ -6,7 +6,7 @@ import { units } from '../ui/theme/units'
 
 type Props = { label: string; isFilled: boolean; isWorking: boolean; onPress: () => void }
 
-/** Sends a form as soon as it is filled, by hand or by a password manager. */
+/** Submits a form. It is enabled once the form is filled, by hand or by a password manager. */
 export function SubmitButton({ label, isFilled, isWorking, onPress }: Props) {
   const [isAutofilled, setIsAutofilled] = useState(false)
   useEffect(() => onAutofill(() => setIsAutofilled(true)), [])

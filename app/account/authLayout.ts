@@ -6,7 +6,7 @@ import { units } from '../ui/theme/units'
 
 const { spacing } = units
 
-/** Signing in and signing up. */
+/** The styles of the screens for signing in and signing up. */
 export const authLayout = StyleSheet.create({
   bg: { backgroundColor: colors.black },
   container: { ...centered, flex: 1, flexDirection: 'column', width: '100%' },

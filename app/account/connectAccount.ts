@@ -17,7 +17,7 @@ const fromState = (state: AppState) => ({
 const actions = {
   signOut: () => ({ type: AUTH_OUT }) as const,
   deleteAccount: (onReject?: () => void) => ({ type: ME_DELETE_REQUEST, onReject }) as const,
-  /** From now on the device's own language changes nothing. */
+  /** After this choice, a change of the device's language no longer changes that of the app. */
   onLocaleChange: (code: string) => {
     const value = { ...toLocaleSetting(code), manuallySelected: true }
     return { type: SETTINGS_CHANGE, field: 'locale', value } as const
@@ -26,6 +26,6 @@ const actions = {
     ({ type: SETTINGS_CHANGE, field: 'myCommunityId', value }) as const,
 }
 
-/** How the account stands, and what its owner can do about it. */
+/** The state of the account, and what its owner can do with it. */
 export const connectAccount = connect(fromState, actions)
 export type Account = ReturnType<typeof fromState> & typeof actions

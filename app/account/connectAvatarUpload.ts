@@ -23,5 +23,5 @@ const actions = {
 }
 export type AvatarUpload = typeof actions
 
-/** Gives a control the way from a chosen picture to the own profile. */
+/** Gives a component the callbacks that upload a chosen picture as the user's avatar. */
 export const connectAvatarUpload = connect(null, actions)

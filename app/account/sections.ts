@@ -13,7 +13,7 @@ export const sections = [
 
 export type ProfileSection = (typeof sections)[number]['field']
 
-/** The boxes of the notifications. */
+/** The checkboxes of the section `notifications`. */
 export const choices = [
   'open_to_give_feedback',
   'open_to_receive_feedback',

@@ -3,7 +3,7 @@ import type { AppState } from '../state'
 import { getFormError } from '../state/errors'
 import { authLayout } from './authLayout'
 
-/** What the fields of both forms have in common: their look, and what is wrong with them. */
+/** The props that the fields of both forms share: their look and their errors. */
 export function useAuthFields({ validate, working }: { validate: boolean; working: boolean }) {
   const { errors } = useSelector((state: AppState) => getFormError(state, 'auth'))
   return {
@@ -11,7 +11,7 @@ export function useAuthFields({ validate, working }: { validate: boolean; workin
     showCancel: true,
     inputStyle: authLayout.inputStyle,
     validate,
-    // The last refusal may be older than this form, or about to be overtaken.
+    // The errors in the state may be older than this form, or than the request under way.
     errors: validate && !working ? errors : undefined,
   }
 }

@@ -19,7 +19,7 @@ export function useUnsavedEdits(section?: ProfileSection) {
     dispatch(keepEdits(omit(unsaved, fields)))
     for (const [field, value] of Object.entries(edits))
       dispatch({ type: ME_CHANGE, field, value } as Action<typeof ME_CHANGE>)
-    // Nobody presses "Save" for a tick.
+    // Checkboxes have no "Save" button: they are saved at once.
     if (section === 'notifications') dispatch({ type: ME_SAVE })
   }, [dispatch, isFocused, section, unsaved])
 }

@@ -7,11 +7,11 @@ import { loginByGoogle, loginByOneTap } from './authProviders'
 import { type ConnectedProps, connectSocialLogin, useProviderLogin } from './useProviderLogin'
 
 type Props = ConnectedProps & {
-  /** Without it, Android's own sheet of accounts has failed already. */
+  /** Whether to try Google's One Tap on Android. */
   oneTap?: boolean
 }
 
-/** Android offers the accounts that it knows as soon as the button shows. Only after that has failed, Google asks. */
+/** On Android, One Tap opens as soon as the button mounts. Once it has failed, a press opens Google's usual sign-in. */
 export function GoogleButton({ loginWithToken, preflight, oneTap = true, ...look }: Props) {
   const t = useTranslation()
   const isFocused = useIsFocused()
@@ -23,7 +23,7 @@ export function GoogleButton({ loginWithToken, preflight, oneTap = true, ...look
   }
   const choose = preflight ?? (() => signIn(loginByGoogle, false))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the button shows. A tick must open nothing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only on mount. Ticking the terms must open nothing.
   useEffect(() => {
     if (canTap && isFocused && !look.disabled) tap()
   }, [])

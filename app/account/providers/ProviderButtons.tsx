@@ -9,7 +9,7 @@ import type { ProviderButtonProps } from './useProviderLogin'
 import { type ProviderName, useProviders } from './useProviders'
 
 type Props = Pick<ProviderButtonProps, 'disabled' | 'wrapStyle'> & {
-  /** Asks for something before the sign-in with a provider, and in place of it. */
+  /** Called in place of the sign-in with a provider, to ask for something first. */
   onAsk?: (provider: ProviderName) => void
 }
 

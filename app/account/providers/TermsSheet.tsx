@@ -20,7 +20,7 @@ type Props = {
   onToggle: () => void
 }
 
-/** Who joins with a provider agrees to the terms first. */
+/** Asks for agreement to the terms before someone joins with a provider. */
 export function TermsSheet({ provider, isOpen, onClose, isAgreed, onToggle }: Props) {
   const t = useTranslation()
   const { height } = useWindowDimensions()
@@ -54,12 +54,12 @@ export function TermsSheet({ provider, isOpen, onClose, isAgreed, onToggle }: Pr
 function ProviderButton({ provider, ...look }: ProviderButtonProps & { provider: ProviderName }) {
   if (provider === 'facebook') return <FacebookButton {...look} />
   if (provider === 'apple') return <AppleButton {...look} />
-  // Android has offered its accounts before this sheet opens.
+  // One Tap has been tried before this sheet opens.
   return <GoogleButton {...look} oneTap={false} />
 }
 
 const styles = StyleSheet.create({
-  /** Room for long names. */
+  /** Less padding leaves room for long labels. */
   button: { paddingHorizontal: units.spacing },
   sheet: {
     minHeight: 330,

@@ -6,7 +6,7 @@ import { askApple, askFacebook, askGoogle, askOneTap } from '../../platform/prov
 type Login = Pick<Action<typeof AUTH_TOKEN>, 'body' | 'provider'>
 type Provider = Login['provider']
 
-/** Where the service takes the proof of each. A session remembers the `id`, and the analytics count by `name`. */
+/** The endpoint that takes each provider's token. The session stores the `id`, and analytics use the `name`. */
 export const AuthProviders = {
   facebook: { id: 0, name: 'FACEBOOK', apiEndpoint: '/facebook_sign_in' },
   apple: { id: 1, name: 'APPLE', apiEndpoint: '/apple_sign_in' },
@@ -19,7 +19,7 @@ export const AuthProviders = {
   },
 } satisfies Record<string, Provider>
 
-/** Asks a provider who someone is. Gives nothing when no sign-in came of it. */
+/** Opens a provider's sign-in. Resolves to `undefined` if the user has cancelled it, or no token came of it. */
 export type Ask = () => Promise<Login | undefined>
 
 export const loginByFacebook: Ask = async () => {
@@ -35,7 +35,7 @@ export const loginByApple: Ask = async () => {
   return body && { provider: AuthProviders.apple, body }
 }
 
-/** Nothing where the build has none. */
+/** `undefined` if the build has no client ids. */
 export function getGoogleIds() {
   const [web, ios] = [getGoogleWebClientId(), getGoogleIOSClientId()]
   return web && (ios || Platform.OS !== 'ios') ? { web, ios } : undefined

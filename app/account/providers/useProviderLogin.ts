@@ -14,12 +14,12 @@ export type ConnectedProps = ProviderButtonProps & Login
 
 export const connectSocialLogin = connect(null, { loginWithToken })
 
-/** Whether a button is busy, and how it signs in. What the service answers shows on the screen around it. */
+/** Whether a button is busy, and how it signs in. The screen around it shows the errors of the service. */
 export function useProviderLogin({ loginWithToken }: Login) {
   const [isBusy, setIsBusy] = useState(false)
   const stop = () => setIsBusy(false)
 
-  /** `isPatient`: busy until the service has answered. Gives false when the provider's kit failed. */
+  /** `isPatient`: stay busy until the service has answered. Resolves to `false` if the provider's SDK has failed. */
   async function signIn(ask: Ask, isPatient: boolean) {
     setIsBusy(true)
     const login = await ask().catch((error) => {
