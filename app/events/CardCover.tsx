@@ -5,7 +5,7 @@ import { Icon } from '../ui/Icon'
 import { getCards } from '../ui/theme/cards'
 import { useWindow } from '../ui/theme/useWindow'
 
-/** The wide picture of a large card. Without one it is a camera. */
+/** The wide picture of a large card. Without children, it shows a camera icon. */
 export function CardCover({ children }: { children?: ReactNode }) {
   const { cardStyle } = useWindow(getCards)
   return (

@@ -13,7 +13,7 @@ export type CompactProps = {
 
 type Props = CompactProps & {
   look: ReturnType<typeof getCards>['mediumCardStyle' | 'smallCardStyle']
-  /** What the cover shows. Without one it is a camera. */
+  /** The pictures of the cover. Without any, it shows a camera icon. */
   pictures?: readonly ReactNode[]
   /** Stands below the title. */
   children: ReactNode

@@ -5,7 +5,7 @@ import { getChallengeLayout } from './challengeLayout'
 
 type Props = {
   title?: string
-  /** In grey behind the title. */
+  /** Follows the title, in grey. */
   subtitle?: string
   /** Title and content stand in the middle. */
   centered?: boolean

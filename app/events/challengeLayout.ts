@@ -12,7 +12,7 @@ const { statusBar, bottomInset, icon } = units.size
 const gutter = 2 * spacing
 const previewGap = 5
 const previewRadius = 2 * borderRadius
-/** Of the texts of a page, at most. */
+/** The greatest width of a page's texts. */
 export const TEXT_WIDTH = 720
 const videoMark = icon.small + spacing
 
@@ -249,7 +249,7 @@ export const getChallengeLayout = fromWindow(({ width, height, shorter, longer }
 const listMark = { paddingTop: Platform.OS === 'android' ? 0 : 4, minWidth: 2 * spacing }
 const listText = { ...font.bodyS, color: colors.textMain }
 
-/** Articles of challenges, meetups and the blog, by the kind of text that the markdown renderer draws. */
+/** The styles of markdown texts in challenges, meetups and the blog, by the kind of markdown node. */
 export const markdownStyles = {
   text: { ...font.bodyM, color: colors.textMain },
   paragraph: { ...font.bodyM, color: colors.textMain, marginBottom: spacing },

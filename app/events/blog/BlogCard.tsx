@@ -25,7 +25,7 @@ type Props = ShownPost & {
   /** Cards in a row are narrower than those in columns. */
   styles?: ReturnType<typeof createCardStyle>
   style?: StyleProp<ViewStyle>
-  /** What else there is to do with the article. */
+  /** Further actions for the article. */
   children?: ReactNode
 }
 

@@ -26,7 +26,7 @@ type Props = {
   id: Id
   media?: MediaRecord
   onNavigate: () => void
-  /** Told when nothing is known of the medium that could be shown. */
+  /** Called when the state has neither a picture nor a video of the medium. */
   onMissing: (id: Id) => void
 }
 

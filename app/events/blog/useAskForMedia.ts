@@ -4,8 +4,8 @@ import { MEDIA_GET_MULTI } from '../../core/actions'
 import type { Id } from '../../core/api'
 
 /**
- * Batches the requests for the media of an article: each is asked for once, however often it stands there, and not
- * again when it can't be had.
+ * Batches the requests for the media of an article. Each is requested once, however often it stands there, and not
+ * again after a failure.
  */
 export function useAskForMedia() {
   const dispatch = useDispatch()

@@ -9,7 +9,7 @@ import { markdownStyles } from '../challengeLayout'
 
 type Props = { isOpen: boolean; onClose: () => void; title?: string; description?: string }
 
-/** All that a challenge says of itself. */
+/** The whole description of a challenge. */
 export function AboutSheet({ isOpen, onClose, title, description = '' }: Props) {
   const initialPosition = Math.trunc(useWindow().shorter / 3)
   return (
@@ -30,7 +30,7 @@ export function AboutSheet({ isOpen, onClose, title, description = '' }: Props) 
             {...scroll}
             ref={setScrollRef}
             style={styles.page}
-            // The foot of the sheet is out of sight until it is drawn up.
+            // The foot of the sheet is out of sight until the sheet is pulled up.
             contentContainerStyle={[styles.text, { paddingBottom: initialPosition }]}
           >
             <MarkdownView styles={markdownStyles}>{description}</MarkdownView>

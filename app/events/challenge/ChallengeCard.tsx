@@ -28,7 +28,7 @@ type Props = CardProps & {
   /** The look in a row of cards, where they are narrower. */
   styles?: Look
   navigate: (routeName: RouteName, params?: Params) => void
-  /** What else there is to do with the challenge. */
+  /** Further actions for the challenge. */
   children?: ReactNode
 }
 

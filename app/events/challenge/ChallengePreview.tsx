@@ -18,9 +18,9 @@ type Styles =
 type Props = {
   /** At least one. */
   media: readonly Medium[]
-  /** For the row of three. */
+  /** Applied only when there are three media or more. */
   style?: StyleProp<ViewStyle>
-  /** The boxes of the pictures: those of the large cards, unless the place has its own. */
+  /** The styles of the pictures' boxes. By default, these are those of the large cards. */
   styles?: Styles
 }
 

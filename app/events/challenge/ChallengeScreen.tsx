@@ -40,7 +40,7 @@ type Props = ChallengeRecord & {
   navigate: (routeName: RouteName, params?: Params) => void
 }
 
-/** More columns than two are at least so wide. */
+/** The least width of a column, if there are more than two. */
 const COLUMN = 360
 
 const Content = connectChallenge(
@@ -54,9 +54,9 @@ const Content = connectChallenge(
     usePageTitle(challenge.title)
 
     const isGone = useIsGone('challenges', id)
-    // Its winners or prizes may have come alone.
+    // The state may have only the winners or prizes of the challenge so far.
     const isHeld = challenge.title !== undefined && !isGone
-    // Winners take the place of the cover: a page that shows before them would jump.
+    // Winners replace the cover: if the page showed before they have loaded, its content would jump.
     const isWhole = isHeld && (deadline.active || !isOnline || challenge.winners !== undefined)
     const isOpen = isHeld && deadline.active && getUploadMode() !== 'none'
     return (
@@ -69,7 +69,7 @@ const Content = connectChallenge(
           backIcon="chevronLeft"
           backSize={units.size.icon.small}
         />
-        {/* The submissions go on and on: keyboards and screen readers reach the way in before them. */}
+        {/* The bar precedes the endless list, so that keyboards and screen readers can reach it. */}
         {isOpen && <JoinBar id={id} challenge={challenge} navigate={navigate} />}
         {isOpen && <UploadErrors />}
         {isWhole ? (
@@ -109,7 +109,7 @@ const Content = connectChallenge(
 
 const Submissions = connectChallengeMedia(MasonryPagedGrid)
 
-/** Whoever comes back may have uploaded or signed in, and sees what is new for them. */
+/** Refetches the challenge when the user comes back, who may have uploaded or signed in meanwhile. */
 function useRefetchOnFocus(id: Id) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
@@ -120,7 +120,7 @@ function useRefetchOnFocus(id: Id) {
   }, [dispatch, isFocused, id])
 }
 
-/** A scroll bar that takes room stands beside the white head as well. */
+/** Where the scroll bar takes up room, it also runs beside the white header: its track is white. */
 const ground: ViewStyle & Readonly<Record<'scrollbarColor', string>> = {
   backgroundColor: colors.black,
   scrollbarColor: `#8888 ${colors.white}`,
@@ -129,6 +129,6 @@ const ground: ViewStyle & Readonly<Record<'scrollbarColor', string>> = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   ground,
-  /** What stands in place of the submissions isn't high enough to show above the bar. */
+  /** Keeps the empty state from lying under `JoinBar`. */
   aboveBar: { paddingBottom: 2 * units.buttonHeight },
 })

@@ -16,12 +16,12 @@ type Props = {
   navigate: (routeName: RouteName, params?: Params) => void
 }
 
-/** The way into an open challenge: by an upload, or by what makes a hero where only those may join. */
+/** The button to join an open challenge by an upload. If only heroes may join, it tells how to become one. */
 export function JoinBar({ id, challenge, navigate }: Props) {
   const t = useTranslation()
   const { challengeLayout: look } = useWindow(getChallengeLayout)
   const { heroes_only, submissions_opened_to_user: isOpenToUser = true, prizes } = challenge
-  // The challenge names its prize before they have all come: the button keeps its place.
+  // `prize_title` is there before the prizes have loaded, so that the button doesn't move when they do.
   const prize = prizes ? prizes[0]?.attributes.title : challenge.prize_title
   return (
     <View style={[look.mainAction, styles.bar]}>

@@ -92,14 +92,14 @@ function getJoined(t: Translate, joined?: number, first?: UserRecord) {
     : t('challenge.joined_count', { count })
 }
 
-/** Up to three of them, one over the other. */
+/** Up to three overlapping avatars. */
 function PhotographerAvatars({ users }: { users?: readonly Url[] }) {
   const shown = users?.slice(0, 3).filter(Boolean)
   if (!shown?.length) return null
   return (
     <View style={styles.avatars}>
       {shown.map((uri, place) => (
-        // Two of them may have the same picture.
+        // Two people may have the same picture, so it can't be the key.
         <View key={String(place)} style={styles.avatar}>
           <Picture uri={uri} />
         </View>

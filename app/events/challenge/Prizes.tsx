@@ -12,7 +12,7 @@ import { MoreButton } from './MoreButton'
 
 const TOP = 2
 
-/** What there is to win: the best of it, and the rest on request. */
+/** The top prizes of a challenge, and the others on request. */
 export function Prizes({ prizes }: { prizes: readonly Prize[] }) {
   const t = useTranslation()
   const { challengeLayout: look } = useWindow(getChallengeLayout)

@@ -18,7 +18,7 @@ import { getCoverUri } from '../getCoverUri'
 import { Section } from '../Section'
 import { getPromoWordSplit } from './getPromoWordSplit'
 
-/** The drawing is a square with a stroke across its middle. */
+/** The size of the icon: a square with the underline across its middle. */
 const STROKE = 96
 
 /** Tells visitors why to take part, in the words of contributors. */

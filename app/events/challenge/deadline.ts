@@ -11,9 +11,9 @@ export type Deadline = {
   month: string
   /** "05" */
   day: string
-  /** Full ones, by the clock of the device. */
+  /** Whole days, by the device's clock. */
   daysLeft: number
-  /** Missing where there is no end, or none that can be read. */
+  /** Missing if the end date is missing or invalid. */
   date?: Date
 }
 

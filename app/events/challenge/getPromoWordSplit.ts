@@ -1,7 +1,7 @@
-/** As many characters of a title are underlined at least, if it has them. */
+/** The least number of characters of a title that are underlined. */
 const UNDERLINED = 14
 
-/** Parts a title before the fewest last words that are long enough for the line under them. */
+/** Splits a title before its last words: as few as are long enough for the underline. */
 export function getPromoWordSplit(text: string): [beginning: string, end: string] {
   const words = text.split(' ')
   let first = words.length

@@ -3,7 +3,7 @@ import { getDateFormats } from './deadline'
 
 const MINUTE = 60_000
 
-/** Follows the clock: a page that stays open offers nothing that has ended. */
+/** Checks the deadline each minute, so that a page that stays open doesn't offer a challenge that has ended. */
 export function useDeadline(endDate?: string) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const deadline = getDateFormats(endDate)

@@ -30,12 +30,12 @@ export type CardListProps = Omit<
   'items' | 'columns' | 'renderItem' | 'header' | 'children' | 'empty'
 > & {
   items: readonly Id[]
-  /** Stand before the others. Each needs a `key`. */
+  /** Cards that stand before those of `items`. Each needs a `key`. */
   renderedItems?: readonly OwnCard[]
   size?: CardSize
   /** One row that scrolls sideways. */
   horizontal?: boolean
-  /** Of the place for the list, where that is not the window. */
+  /** The width of the list, if it isn't that of the window. */
   width?: number
   empty?: ReactNode
   /** Scrolls with the cards. */
@@ -44,7 +44,7 @@ export type CardListProps = Omit<
 
 type Props = CardListProps & { cards: Readonly<Record<CardSize, ComponentType<CardProps>>> }
 
-/** Records of one kind as cards, side by side. It takes what the connectors of lists give. */
+/** Records of one kind as cards, side by side. It takes the props that the list connectors give. */
 export function CardList({
   cards,
   items,
@@ -58,7 +58,7 @@ export function CardList({
 }: Props) {
   const window = useWindow()
   const sizes = useWindow(getCards)
-  // The end of a list is told once for each that is another one.
+  // A list reports its end once for each array, so a new array with the same cards would load another page.
   const all = useMemo(
     () => (renderedItems?.length ? [...renderedItems, ...items] : items),
     [renderedItems, items],
@@ -85,16 +85,16 @@ export function CardList({
   }
 
   const columns = countColumns(size, width ?? window.width)
-  // Cards of another size are another list: it begins at its start.
+  // With cards of another size, the list remounts at its start.
   return <CardGrid key={size} {...shared} columns={columns} />
 }
 
-/** Of challenges that can be joined, with a title of one line. */
+/** The height of large cards: those of challenges that can be joined, with a title of one line. */
 const LARGE_ROW = 415
 
 const styles = StyleSheet.create({
   row: { paddingTop: units.spacing, paddingHorizontal: units.controlsPaddingHoriz },
   inGrid: { width: '100%', maxWidth: '100%', marginRight: 0 },
-  /** The others keep their distance by themselves. */
+  /** Medium and small cards have a padding of their own. */
   large: { paddingHorizontal: units.spacing },
 })

@@ -18,7 +18,7 @@ type Props = {
   onShowTicket: () => void
 }
 
-/** At the foot of the page: guests come and go, and the host lets them in. */
+/** The bar at the foot of the page: guests join or leave the meetup, and the host opens the ticket scanner. */
 export function AttendBar({ meetup, ...props }: Props) {
   if (meetup.isHost) {
     return (

@@ -17,7 +17,7 @@ import type { Attendance } from './useAttendance'
 
 type Props = { meetup: MeetupEventProps; attendance: Attendance }
 
-/** Asks before someone joins, and stays until the service has agreed. */
+/** Asks before someone joins, and stays open until the service has answered. */
 export function JoinSheet({ meetup: { title }, attendance }: Props) {
   const t = useTranslation()
   const { step, close, join, pending } = attendance
@@ -44,7 +44,7 @@ export function JoinSheet({ meetup: { title }, attendance }: Props) {
   )
 }
 
-/** Celebrates who has joined. */
+/** Celebrates that the user has joined. */
 export function JoinedSheet({ meetup, attendance: { step, close } }: Props) {
   const t = useTranslation()
   const place = getPlace(meetup.location)
@@ -86,14 +86,14 @@ export function JoinedSheet({ meetup, attendance: { step, close } }: Props) {
   )
 }
 
-/** Falls over the whole window, in the middle of which the sheet stands. */
+/** The confetti covers the whole window, not only the sheet in its middle. */
 function Confetti() {
   const { width, height } = useWindowDimensions()
   const box = { top: -4 * spacing, left: '50%', marginLeft: -width / 2, width, height } as const
   return <ConfettiAnimation style={box}>{(overlay) => overlay}</ConfettiAnimation>
 }
 
-/** How much of the sheet shows. */
+/** The visible height of the sheet. */
 const LEAVE_HEIGHT = 300
 
 export function LeaveMeetupSheet({ attendance }: Pick<Props, 'attendance'>) {
@@ -177,9 +177,9 @@ export function TicketSheet({ meetup: { ticketImage }, isOpen, onClose }: Ticket
 type FullSheetProps = {
   isOpen: boolean
   onClose: () => void
-  /** Stay at the foot. */
+  /** Buttons that stay at the foot of the sheet. */
   actions: ReactNode
-  /** Lies over all of it. */
+  /** Lies over the whole sheet. */
   overlay?: ReactNode
   children: ReactNode
 }
@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.greyBG,
   },
   noteText: { ...font.bodyS, color: colors.textMain },
-  /** As high as what shows of the sheet, so that the buttons stand at its foot as they do in the others. */
+  /** As high as the visible part of the sheet, so that the buttons stand at its foot as they do in the others. */
   leaving: { height: LEAVE_HEIGHT + units.size.bottomInset - units.modalPadding },
   question: { flex: 1, justifyContent: 'center', paddingBottom: units.modalPadding },
   close: { borderWidth: 1, borderColor: colors.greyBG, height: units.buttonHeight },

@@ -24,7 +24,7 @@ export function CalendarButton(meetup: MeetupEventProps) {
   const [access, setAccess] = useState<CalendarAccess>()
   const [isBusy, setIsBusy] = useState(false)
   useEffect(() => {
-    // Without an answer, saving will tell.
+    // If this fails, saving to the calendar will show whether the app may.
     getCalendarAccess().then(setAccess, () => {})
   }, [])
 
@@ -60,7 +60,7 @@ export function CalendarButton(meetup: MeetupEventProps) {
   const handlePress = async () => {
     if (access === 'denied') return Linking.openSettings()
     setIsBusy(true)
-    // Whatever the answer, the calendar has the last word.
+    // Go on even after a refusal: without access the next step fails, and says so.
     if (access === 'undetermined') await askForCalendar().catch(() => {})
     await (calendarRef ? remove(calendarRef) : add())
     setIsBusy(false)

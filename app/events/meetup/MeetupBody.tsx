@@ -29,7 +29,7 @@ import { getPageTimes } from './times'
 
 type Props = {
   meetup: MeetupEventProps
-  /** The list of all attendees stands in its place. */
+  /** The list of all attendees shows in its place. */
   isCovered: boolean
   onShowAttendees: () => void
 }
@@ -76,7 +76,7 @@ export function MeetupBody({ meetup, isCovered, onShowAttendees }: Props) {
   )
 }
 
-/** Of the pictures. */
+/** The height of the pictures. */
 const HEIGHT = 250
 
 function Cover({ image, medium_id }: MeetupEventProps) {
@@ -98,7 +98,7 @@ export const SmallTitle = ({ text, style }: SmallTitleProps) => (
   </Text>
 )
 
-/** The place on a picture of a map. It leads to the map itself. */
+/** The place of the meetup, with a picture of a map. A press opens the map itself. */
 function Place({ place }: { place: NonNullable<ReturnType<typeof getPlace>> }) {
   const map = getGoogleStaticMapUrl({ ...place, height: HEIGHT })
   return (
@@ -136,13 +136,13 @@ type AttendeesProps = {
   onShowAll: () => void
 }
 
-/** The first who come. Without anybody there is nothing to say. */
+/** The first attendees. Without any, the section is left out. */
 const Attendees = mapItems('meetupEventUsers')(
   ({ items, isListOpen, onShowAll }: AttendeesProps) => {
     const t = useTranslation()
     const button = useRef<View>(null)
     const wasOpen = useRef(isListOpen)
-    // Whoever came by keyboard goes on from where they left.
+    // When the list of all attendees closes, the keyboard focus returns to the button that opened it.
     useEffect(() => {
       if (wasOpen.current && !isListOpen) button.current?.focus()
       wasOpen.current = isListOpen

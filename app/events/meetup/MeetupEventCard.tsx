@@ -18,7 +18,7 @@ export type CardProps = Partial<MeetupEventRecord> & {
 type Props = CardProps & {
   /** The look in a row of cards, where they are narrower. */
   styles?: ReturnType<typeof getCards>['cardStyle']
-  /** What else there is to do with the meetup. */
+  /** Further actions for the meetup. */
   children?: ReactNode
 }
 

@@ -11,7 +11,7 @@ export default function MeetupEventScreen({ route: { params } }: ScreenProps) {
   const userId = useSelector(getCurrentUserId)
   return (
     <View style={styles.screen}>
-      {/* Another person begins anew. */}
+      {/* When another person signs in, the page starts with fresh state. */}
       <MeetupPage key={userId} id={id} />
     </View>
   )

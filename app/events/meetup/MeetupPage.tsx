@@ -50,7 +50,7 @@ function MeetupPage(meetup: MeetupEventProps) {
         <MissingRecord kind="meetupEvents" id={id} get={getMeetupPage} />
       ) : (
         <>
-          {/* Behind the list it stays as far down as it was. */}
+          {/* The list of attendees hides the page, but doesn't unmount it: it keeps its scroll position. */}
           <View style={[styles.body, hasList && styles.hidden]}>
             <MeetupBody
               meetup={meetup}
@@ -99,7 +99,7 @@ function Attendees({ id }: { id: Id }) {
   const isOnSide = useSelector(isLandscape)
   const { isTablet } = useWindow()
   const title = useRef<View>(null)
-  // The button that led here is hidden now: whoever came by keyboard goes on from the title.
+  // The button that opened the list is hidden now, so the keyboard focus moves to the title.
   useEffect(() => title.current?.focus(), [])
   return (
     <Users id={id} size="large" singleColumn={!isOnSide && !isTablet} empty={null}>
@@ -113,7 +113,7 @@ function Attendees({ id }: { id: Id }) {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   hidden: { display: 'none' },
-  /** It only holds the place of the keyboard. */
+  /** The title takes the focus only as a starting point for the keyboard, and so has no focus ring. */
   focused: { outlineWidth: 0 },
   listTitle: { paddingHorizontal: 2 * units.spacing },
   /** Above the bar. */

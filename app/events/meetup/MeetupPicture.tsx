@@ -10,9 +10,9 @@ import { getCoverUri } from '../getCoverUri'
 type Cover = Partial<Pick<MeetupEventRecord, 'image' | 'medium_id'>>
 
 type Props = Cover & {
-  /** Of its own picture, which may have words on it. */
+  /** How the meetup's own picture fits into the box. It may have text on it. */
   fit?: 'cover' | 'contain'
-  /** Of the box, where that is larger than the usual picture of a medium. */
+  /** The size of the box, if it is larger than the usual picture of a medium. */
   size?: { width: number; height: number }
 }
 
@@ -26,7 +26,7 @@ export function MeetupPicture({ image, medium_id, fit, size }: Props) {
   return <Picture uri={fitting} label={medium?.title} />
 }
 
-/** Whether there is a picture, or one on its way: the medium may be gone. */
+/** Whether there is a picture, or one may still load. If the medium is gone, there is none. */
 export const useHasPicture = ({ image, medium_id }: Cover) =>
   useSelector((state: AppState) => {
     if (image?.url || !medium_id) return Boolean(image?.url)

@@ -18,14 +18,14 @@ const looks = {
 export type Toast = {
   message?: string
   theme?: keyof typeof looks
-  /** For `onSeen`. */
+  /** Passed to `onSeen`. */
   id?: string
 }
 
 type Props = Toast & {
-  /** Called once for each message, when it has stood there for a moment. */
+  /** Called once for each message, a moment after it has appeared. */
   onSeen?: (id?: string) => void
-  /** Milliseconds that a message stands there; without it, until its owner takes it away. */
+  /** Milliseconds until a message closes. Without it, the message stays until its owner removes it. */
   closeTimeout?: number
   onClose?: () => void
   style?: StyleProp<ViewStyle>
@@ -38,7 +38,7 @@ const HIDDEN = 100
 const RISE = 500
 const SEEN_DELAY = 300
 
-/** A short message that rises from the foot of its parent. Another one lets it drop first. */
+/** A short message that rises from the foot of its parent. The next message waits until it has dropped. */
 export function ToastMessage({ message, theme = 'success', style, ...props }: Props) {
   const { height } = useWindow()
   const [shown, setShown] = useState<Pick<Toast, 'message' | 'theme'>>()
@@ -46,7 +46,7 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
 
   const handleArrival = useEffectEvent(() => {
     const { id, onSeen, closeTimeout, onClose } = props
-    // Whoever has seen it has seen it, also when it is taken away before this is told.
+    // This timer isn't cleared: a message that has appeared was seen, even if it is removed before `onSeen`.
     if (onSeen) setTimeout(() => onSeen(id), SEEN_DELAY)
     if (!closeTimeout || !onClose) return
     return setTimeout(() => {

@@ -6,7 +6,7 @@ import { toZone } from '../../core/texts/zones'
 
 type Meetup = { start_at?: string | null; time_zone?: string | null }
 
-/** The start on the clocks of the place; nothing when the place or its clock is unknown. */
+/** The start in the time zone of the place; `undefined` if either is missing or invalid. */
 function getLocalStart({ start_at, time_zone }: Meetup): Moment | undefined {
   const start = new Date(start_at ?? '')
   return time_zone && isValid(toZone(start, time_zone)) ? [start, time_zone] : undefined
@@ -24,7 +24,7 @@ export function getCardDate(t: Translate, meetup: Meetup) {
   return date ? t('common.date_day_month_year_time', { date }) : getPlainDate(meetup)
 }
 
-/** When a meetup begins, for its page; without a clock of its place there is only the day. */
+/** When a meetup begins, for its page. Without a time zone there is only the day. */
 export function getPageTimes(t: Translate, meetup: Meetup) {
   const date = getLocalStart(meetup)
   if (!date) return { day: getPlainDate(meetup) }

@@ -13,11 +13,11 @@ const TICKET_DELAY = 1000
 /** Milliseconds between two requests for a ticket that is due. */
 const POLL_INTERVAL = 5000
 
-/** How the user comes to attend the meetup, or no longer: step by step, as the service agrees. */
+/** The steps in which the user joins or leaves the meetup, and the sheets that belong to them. */
 export function useAttendance(meetup: MeetupEventProps) {
   const { id, currentUserId, onJoin, onLeave } = meetup
   const [step, setStep] = useState<Step>('main')
-  /** What the service has been asked, and hasn't answered. */
+  /** The request that the service hasn't answered yet. */
   const [pending, setPending] = useState<'join' | 'leave'>()
   const [hasJoined, setHasJoined] = useState(false)
 
@@ -29,7 +29,7 @@ export function useAttendance(meetup: MeetupEventProps) {
     else track('leave', 'leave')
     setStep(sheet)
   }
-  /** Sheets and the toast tell late that they have closed, when something else may show. */
+  /** Sheets and the toast call this only after they have moved out, when another step may already show. */
   const close = (closed: Step) => setStep((held) => (held === closed ? 'main' : held))
 
   const join = () => {
@@ -63,7 +63,7 @@ export function useAttendance(meetup: MeetupEventProps) {
   }
 
   useInvitation(meetup, () => open('joining'))
-  // The state shows a change at once; here it counts when the service has agreed.
+  // The state changes optimistically. Here, a change counts only once the service has confirmed it.
   const isGoing = pending ? pending === 'leave' : Boolean(meetup.joined)
   useTicket(meetup, isGoing && !pending, hasJoined)
 
@@ -72,7 +72,7 @@ export function useAttendance(meetup: MeetupEventProps) {
 
 export type Attendance = ReturnType<typeof useAttendance>
 
-/** Opens the sheet for those who came to join: once, when they see the page. */
+/** Opens the sheet once for people who had pressed "join" before they signed in. */
 function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => void) {
   const isFocused = useIsFocused()
   const isMeant = autoJoin && isFocused
@@ -87,7 +87,7 @@ function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => voi
   }, [isMeant])
 }
 
-/** Fetches the ticket of whoever goes, and polls where one is due: nobody may stand at the door without. */
+/** Fetches the ticket of an attendee. If the meetup needs tickets, it polls until there is one. */
 function useTicket(
   { status, temporal_status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
   isGoing: boolean,

@@ -5,7 +5,7 @@ import { CameraProblem } from './CameraProblem'
 import { ScanFrame } from './ScanFrame'
 import { TicketScanner } from './TicketScanner'
 
-/** Where the host of a meetup lets its guests in. */
+/** Where the host of a meetup scans the tickets of its guests. */
 export default function MeetupTicketScanScreen({ route: { params } }: ScreenProps) {
   const id = String(params?.['id'] ?? '')
   const [access, setAccess] = useState<CameraAccess>()

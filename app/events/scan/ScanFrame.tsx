@@ -14,7 +14,7 @@ export const ScanFrame = ({ children }: { children: ReactNode }) => (
   </View>
 )
 
-/** Nothing but a way back, over a picture or a dark ground. */
+/** A header with only a back button, for pictures and dark backgrounds. */
 export const MeetupEventHeader = () => (
   <View style={styles.header}>
     <CloseButton

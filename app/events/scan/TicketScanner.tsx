@@ -14,7 +14,7 @@ import { useTicketScan } from './useTicketScan'
 
 type Props = { id: Id; onCameraFail: (access: CameraAccess) => void }
 
-/** Reads one ticket after the other, and tells what each is worth. */
+/** Scans one ticket after the other, and says whether each is valid. */
 export function TicketScanner({ id, onCameraFail }: Props) {
   const t = useTranslation()
   const { width, height } = useWindow()

@@ -18,12 +18,12 @@ const CHECK_IN_DELAY = 500
 const SCAN_DELAY = 2000
 /** Milliseconds for which a message can be read before the same code, which may still be in view, is taken again. */
 const RESCAN_DELAY = 4000
-/** The same before the next guest's code is taken. The message needs one second to rise. */
+/** The same before another guest's code is taken. The message takes one second of it to rise. */
 const NEXT_SCAN_DELAY = 2000
 
 const none: ByKey<CheckInRecord> = {}
 
-/** What becomes of the codes that the camera reads, one after the other, at the entrance of the meetup `id`. */
+/** Checks in the guests of the meetup `id`, one after the other, by the codes that the camera reads. */
 export function useTicketScan(id: Id) {
   const dispatch = useDispatch()
   const t = useTranslation()
@@ -34,7 +34,7 @@ export function useTicketScan(id: Id) {
   const last = useRef({ text: '', until: 0 })
   const toldAt = useRef(0)
 
-  /** `of`: the code or its token. */
+  /** `of`: the code that the message is about, or its token. */
   const tell = (of: string, message: string, theme: Toast['theme']) => {
     setToast({ id: of, message, theme })
     toldAt.current = Date.now()
@@ -69,7 +69,7 @@ export function useTicketScan(id: Id) {
     onRead: (text: string) => {
       const { text: lastText, until } = last.current
       if (Date.now() < (text === lastText ? until : toldAt.current + NEXT_SCAN_DELAY)) return
-      // Until its answer is there.
+      // The same code isn't taken again before its answer has come.
       last.current = { text, until: Number.POSITIVE_INFINITY }
       setCode(text)
       setToast(undefined)
@@ -81,7 +81,7 @@ export function useTicketScan(id: Id) {
   }
 }
 
-/** Tells what the service says, whenever its answer comes while the host is at the entrance. */
+/** Reports the service's answers, except those from before the scanner was opened. */
 function useNewResult(
   results: readonly CheckInRecord[],
   onResult: (ticket: string, message: string, theme: Toast['theme']) => void,
