@@ -17,7 +17,7 @@ type Props = Pick<ScrollProps, 'onScroll' | 'onScrollBeginDrag'> & {
   id?: Id
   /** The figures are the viewer's own. */
   isMe?: boolean
-  /** The place of the tab that shows, counted from 0. This one comes last, after that of the posts. */
+  /** The index of the tab that shows. This one comes last, after that of the posts. */
   tabIndex: number
   canViewPosts: boolean
   /** Stands above the panels. */
@@ -26,7 +26,7 @@ type Props = Pick<ScrollProps, 'onScroll' | 'onScrollBeginDrag'> & {
   setScrollRef?: ScrollProps['ref']
 }
 
-/** The tab of both profiles that tells how someone's work is seen. */
+/** The statistics tab, on the user's own profile and on those of others. */
 export const UserStats = ({
   id = '',
   isMe = false,
@@ -39,7 +39,7 @@ export const UserStats = ({
   onScrollBeginDrag,
 }: Props) => (
   <AnimatedScrollView
-    // Another person begins at the top, with nothing chosen.
+    // For another person, the tab remounts: it starts at its top, with nothing chosen.
     key={id}
     ref={setScrollRef}
     contentContainerStyle={[styles.content, style]}

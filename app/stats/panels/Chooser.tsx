@@ -20,9 +20,9 @@ type Props<Value> = {
 export function Chooser<Value>({ options, value, isStacked = false, onChange }: Props<Value>) {
   const [isOpen, setIsOpen] = useState(false)
   const current = useRef<View>(null)
-  // The pressed button has gone: whoever came by keyboard goes on from the one in its place.
+  // The pressed button has unmounted, so the keyboard focus moves to the one in its place.
   const isFirst = useRef(true)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever one takes the other's place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the button and the options replace each other.
   useEffect(() => {
     if (!isFirst.current) current.current?.focus()
     isFirst.current = false

@@ -76,7 +76,7 @@ type ItemProps = {
   onPress: () => void
 }
 
-/** Without its query. In a browser, marks keep the signs of a line that runs to the left in their order. */
+/** The address without its query. In browsers it is laid out right to left: the marks keep its characters in order. */
 function toLine(url: string) {
   const [page] = url.split('?')
   return Platform.OS === 'web' ? `\u200e${page}\u200e` : page
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
     ...font.bodyMBold,
     flexShrink: 1,
     color: colors.titleBlack,
-    // Browsers cut a line only at its end, and pages of one site begin alike.
+    // Browsers truncate a line only at its end, where pages of one site differ. Right to left, the beginning is cut.
     ...(Platform.OS === 'web' && { writingDirection: 'rtl', textAlign: 'left' }),
   },
 })

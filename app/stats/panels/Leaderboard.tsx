@@ -17,13 +17,13 @@ import { SpanChooser } from './SpanChooser'
 type Props = {
   id: Id
   choice: SpanChoice
-  /** Of the span that is chosen. */
+  /** The figures of the chosen span. */
   figures?: Figures['attributes']
   onChange: (id: Id, panel: 'leaderboard', span: Span) => void
   onNavigate: (route: 'User', params: { id: Id }) => void
 }
 
-/** The members whose work is seen most, and the places around this one's own. */
+/** The members whose work is seen most, and the places next to that of the member `id`. */
 export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props) {
   const t = useTranslation()
   if (!figures?.podium) return null
@@ -59,7 +59,7 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
               ...
             </Text>
             {context.filter(hasMember).map((place) => {
-              // It would open the profile that is open.
+              // A press on the member's own place would open the profile that is already open.
               const isOwn = place.user.id === id
               return draw(place, isOwn, isOwn ? undefined : open(place.user.id))
             })}
@@ -70,7 +70,7 @@ export function Leaderboard({ id, choice, figures, onChange, onNavigate }: Props
   )
 }
 
-/** A member may have left since. */
+/** A place has no user if the member has left since. */
 const hasMember = (place: LeaderboardPlace | null) => Boolean(place?.user)
 
 type ItemProps = {

@@ -22,13 +22,13 @@ type Props = {
   isActive: boolean
 }
 
-/** How often someone's media were seen, counting on as it happens. */
+/** The number of views of someone's media, counting up live. */
 export function LiveCounter({ views, isActive }: Props) {
   const t = useTranslation()
   const isInSight = useIsInSight()
   const [isExplained, setIsExplained] = useState(false)
 
-  // The same total once more is an old one: the number would jump back.
+  // An answer with the same total is stale: starting from it again would make the number jump back.
   const [basis, setBasis] = useState(() => toBasis(views))
   if (views?.total !== basis?.total) setBasis(toBasis(views))
   if (!basis) return null
@@ -49,7 +49,7 @@ export function LiveCounter({ views, isActive }: Props) {
   )
 }
 
-/** By a clock that is slow, the moment of the total is still to come. */
+/** If the device's clock is slow, `last_update` would lie in the future. */
 const toBasis = (views?: LiveFigures) =>
   views && {
     ...views,
@@ -58,7 +58,7 @@ const toBasis = (views?: LiveFigures) =>
 
 type CountingProps = { views: LiveFigures; isRunning: boolean; children: ReactNode }
 
-/** Renders again with each new view, and nothing around it does. Without any views there is nothing to see. */
+/** A component of its own, so that each new view re-renders nothing else. Without any views it shows nothing. */
 function Counting({ views, isRunning, children }: CountingProps) {
   const [count, setCount] = useState(() => getRunningTotal(views, Date.now()).count)
   useEffect(() => {
@@ -75,14 +75,14 @@ function Counting({ views, isRunning, children }: CountingProps) {
   const room = useWindowDimensions().width - 2 * units.controlsPaddingHoriz - DOT - units.spacing
   if (count === 0) return null
   const text = numberWithCommas(count)
-  // As wide as its digits at most, so that the dot stands still while they change.
+  // The width depends on the number of digits only, so that the dot stands still while they change.
   const share = count < 1_000_000 ? 0.55 : 0.5
   const fontSize = Math.min(font.headlineH1.fontSize, room / (text.length * share))
   return (
     <View style={styles.counter}>
       {children}
       <View style={styles.row}>
-        {/* Where nobody sees it, a motion would only cost the screens in front their frames. */}
+        {/* Out of sight, the animation would only cost the screen in front its frames. */}
         {isRunning ? <Pulse style={styles.dot} /> : <View style={styles.dot} />}
         <Text
           numberOfLines={1}

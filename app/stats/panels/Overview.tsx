@@ -26,13 +26,13 @@ type Props = {
   /** The figures are the viewer's own. */
   isMe?: boolean
   choice: SpanChoice
-  /** Of the span that is chosen; missing until they have come. */
+  /** The totals of the chosen span; missing until they have loaded. */
   totals?: Readonly<Partial<Record<Figure, number | null>>>
   graphs?: Readonly<Partial<Record<Figure, Figures>>>
   onChange: (id: Id, panel: 'overview', span: Span) => void
 }
 
-/** What came of someone's work in a span, and how one of the totals grew. */
+/** The totals of someone's work in a span, and a graph of one of them. */
 export function Overview({ id, isMe = false, choice, totals, graphs, onChange }: Props) {
   const t = useTranslation()
   const [stats, setStats] = useState<Figure>('views')
@@ -105,7 +105,7 @@ const OverviewItem = ({ id, isActive, label, value, onPress }: ItemProps) => (
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  /** To the edges of the card, where it is seen to go on. */
+  /** Runs to the edges of the card, which shows that it scrolls. */
   strip: { marginHorizontal: -2 * spacing },
   tiles: {
     flexGrow: 1,

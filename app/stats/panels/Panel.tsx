@@ -6,7 +6,7 @@ import { units } from '../../ui/theme/units'
 
 type Props = {
   title: string
-  /** White, for content that has grounds of its own. */
+  /** White, for content with backgrounds of its own. */
   isPlain?: boolean
   children: ReactNode
 }

@@ -11,7 +11,7 @@ import { Chooser } from './Chooser'
 
 type Props = { choice: SpanChoice; onChange: (span: Span) => void }
 
-/** Names the span whose figures stand below it, and tells how it stands with the one that was asked for. */
+/** Shows which span the figures below are of, and whether those of a newly chosen one are loading or have failed. */
 export function SpanChooser({ choice: { span, next, hasFailed }, onChange }: Props) {
   const t = useTranslation()
   const isOnline = useSelector(isConnected)

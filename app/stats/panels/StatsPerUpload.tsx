@@ -25,7 +25,7 @@ type Props = {
   /** The uploads are the viewer's own. */
   isMe?: boolean
   media_count: number
-  /** Their figures were asked for. */
+  /** The figures of the uploads have been requested. */
   hasMediaStats: boolean
 }
 

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native'
 
-/** Lets those who go without fingers or a mouse leave what they have opened: screen readers have a gesture for it. */
+/** Lets people close something by the escape gesture of screen readers, or by the Escape key in browsers. */
 export const getEscapeProps = (onEscape: () => void): ViewProps => ({
   onAccessibilityEscape: onEscape,
 })

@@ -7,5 +7,5 @@ const highlights: Readonly<Partial<Record<Figure, string>>> = {
   followers: 'rgb(232, 149, 16)',
 }
 
-/** What marks a figure on its tile and in the graph. */
+/** The colour that marks a figure on its tile and in the graph. */
 export const getHighlightColor = (figure: Figure) => highlights[figure] ?? colors.activeHighlight2

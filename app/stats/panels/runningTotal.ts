@@ -1,17 +1,17 @@
-/** How many there were at a moment (in seconds since 1970), and how fast they grow. */
+/** The number of views at `last_update` (in seconds since 1970), and how fast it grows. */
 export type LiveFigures = {
   readonly total: number
   readonly per_second: number
   readonly last_update: number
 }
 
-/** A display draws no more often. */
+/** Milliseconds of one frame of a usual display. */
 const FRAME = 1000 / 60
 const MINUTE = 60_000
 
 /**
- * Extrapolates how many there are `now`, in whole ones, and how many milliseconds later there may be one more. None, if
- * the service left something out.
+ * Extrapolates the whole number of views `now`, and after how many milliseconds there may be one more. The number is 0
+ * if the service has left something out.
  */
 export function getRunningTotal({ total, per_second, last_update }: LiveFigures, now: number) {
   const seconds = Math.max(0, now / 1000 - last_update)

@@ -11,7 +11,7 @@ type Props = {
   totalCount: number
   isPaused: boolean
   timeoutMs: number
-  /** Of what is still to come. */
+  /** The colour of the part that is still to come. */
   backgroundColor?: string
 }
 

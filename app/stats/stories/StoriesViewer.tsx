@@ -25,25 +25,25 @@ export type StoryItemRecord = {
   /** Only "component" is shown. */
   type: string
   component: ReactElement
-  /** Analytics hear only of pages that have all three. */
+  /** A page is only reported to analytics if it has all three. */
   tracking_category?: string
   tracking_label?: string
   tracking_property?: string
-  /** Nobody should share this one. */
+  /** Hides the share button. */
   hide_share?: boolean
-  /** The name in place of the mark alone. */
+  /** Shows the logo with the name, instead of the icon alone. */
   new_brand?: boolean
-  /** "dark": dark signs, for a light page. */
+  /** "dark" stands for dark icons on a light page. */
   theme?: 'light' | 'dark'
-  /** Of the bars, and of the share button's sign. */
+  /** The colour of the progress bars, and of the share icon. */
   highlight_color?: string
 }
 
 type Props = {
   items: readonly StoryItemRecord[]
-  /** For each page. */
+  /** Milliseconds for each page. */
   timeoutMs?: number
-  /** Of the screen that tells the story: it is left at the end. */
+  /** The route of the story's screen, which is left at the end. */
   route: ScreenRoute
 }
 
@@ -98,7 +98,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   const ink = theme === 'dark' ? colors.neutralShadow : colors.neutralWhite
   return (
     <StoryFrame>
-      {/* Around everything: buttons answer their own touches, and this one the others. */}
+      {/* It lies around everything, and takes the touches that no button within it takes. */}
       <Pressable accessible={false} tabIndex={-1} onPress={handleTap} style={styles.whole}>
         <Steps isPaused={isPaused} press={press} />
         {/* The next page is drawn ahead, out of sight: that prefetches its photographs. */}
@@ -143,7 +143,7 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
 export const StoryItem = ({ content: { type, component } }: { content: StoryItemRecord }) =>
   type === 'component' ? component : null
 
-/** The zones as buttons, for those who don't see them. They lie beneath the page, out of reach of fingers. */
+/** The tap zones as buttons for screen readers. They lie beneath the page, where fingers don't reach them. */
 function Steps({
   isPaused,
   press,
@@ -173,7 +173,7 @@ function Steps({
   )
 }
 
-/** Whether anything else is in front. */
+/** Whether another screen, a prompt or another app is in front of the story. */
 function useIsCovered() {
   const isPrompted = useSelector(
     (state: AppState) => isToggleOpen(state, 'upload') || isToggleOpen(state, 'wifi_warning'),

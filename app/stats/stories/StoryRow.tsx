@@ -14,7 +14,7 @@ type Props = {
   onPress: () => void
 }
 
-/** Leads to a story from among other things. */
+/** A row in a list that leads to a story. */
 export const StoryRow = ({ icon, iconSize, title, tagline, onPress }: Props) => (
   <Button onPress={onPress} style={styles.row}>
     <View style={styles.badge}>

@@ -13,7 +13,7 @@ import { centered } from '../../ui/theme/centered'
 import { font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 
-/** The ground of every story. A phone stays upright while it shows. */
+/** The background of every story. It keeps a phone in portrait. */
 export function StoryScreen({ children }: { children?: ReactNode }) {
   usePortraitLock()
   return (
@@ -26,7 +26,7 @@ export function StoryScreen({ children }: { children?: ReactNode }) {
 
 const LOAD_TIMEOUT = 10_000
 
-/** The placeholder of a story that is still loading. It leaves after a timeout. */
+/** The placeholder of a story that is still loading. It leaves the screen after a timeout. */
 export function StoryLoading({ route: { key } }: { route: ScreenRoute }) {
   const t = useTranslation()
   const dispatch = useDispatch()

@@ -10,7 +10,7 @@ import { rigid } from '../../ui/theme/rigid'
 const phone: WindowSize = { width: 390, height: 844 }
 const MAX_HEIGHT = 960
 
-/** The size that a story has to draw in, and how it stands in the window. */
+/** The size in which a story is laid out, and its scale and place in the window. */
 export function fitFrame(window: WindowSize) {
   const isWide = window.width > window.height
   const height = isWide ? phone.height : clamp(window.height, phone.height, MAX_HEIGHT)
@@ -19,13 +19,13 @@ export function fitFrame(window: WindowSize) {
   return { width, height, scale, left: (window.width - scale * width) / 2 }
 }
 
-/** The pages of a story take this for the window. */
+/** The pages of a story use this instead of `useWindowDimensions`. */
 export const useStoryFrame = () => fitFrame(useWindowDimensions())
 
 /** Letterboxes a story: upright, on black. */
 export function StoryFrame({ children }: { children: ReactNode }) {
   const { width, height, scale, left } = useStoryFrame()
-  // An edge beside black may lie within a pixel, where a shade covers less than its picture: that pixel is cut off.
+  // An edge may lie within a pixel, in which a shade doesn't fully cover its picture: that pixel is cut off.
   const marginHorizontal = left < 1 ? 0 : Math.ceil(left) + 1
   return (
     <View style={[styles.ground, { marginHorizontal }]}>

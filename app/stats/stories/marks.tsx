@@ -12,7 +12,7 @@ type Props = { item: StoryItemRecord }
 
 const inkOf = ({ theme }: StoryItemRecord) => (theme === 'dark' ? colors.blacker : colors.white)
 
-/** Whose story it is. */
+/** The logo at the top of a page. */
 export const BrandMark = ({ item }: Props) => (
   <View style={styles.brand}>
     {item.new_brand ? (
@@ -23,7 +23,7 @@ export const BrandMark = ({ item }: Props) => (
   </View>
 )
 
-/** Stands in a shared picture, where the page has its button. */
+/** The logo in a shared picture, in place of the page's share button. */
 export const SharedMark = ({ item }: Props) => (
   <View style={styles.band}>
     {item.new_brand ? (

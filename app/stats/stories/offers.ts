@@ -6,11 +6,11 @@ import { getCurrentUserId } from '../../state/users/me'
 import { mapMilestones } from './milestone/mapMilestones'
 import { mapMonthlyStats } from './month/connectMonthlyStats'
 
-// When the notifications lead to a story.
+// Whether the notifications lead to a story.
 
 const isAhead = (time?: string) => time !== undefined && Date.parse(time) > Date.now()
 
-/** For a week after the year was first told, or while it is being announced. */
+/** The story of the year is offered for a week after its figures have loaded, and while it is being announced. */
 export function isYearOffered(state: AppState) {
   if (!isSignedIn(state)) return false
   const id = getCurrentUserId(state)
@@ -22,7 +22,7 @@ export function isYearOffered(state: AppState) {
 
 const MIN_VIEWS = 1000
 
-/** In the first week of each month, and for a week after it was told. Only to people who have an audience. */
+/** The same for the month: in its first week, and for a week after the figures have loaded. It takes enough views. */
 export function isMonthOffered(state: AppState) {
   if (EXPERIMENTAL) return true
   const { attrs, monthlyStats } = mapMonthlyStats(state)

@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { MAX_FIREBASE_EVENT_LENGTH, trackEvent, trackScreen } from '../../core/analytics/track'
 import type { StoryItemRecord } from './StoriesViewer'
 
-/** What a page is called in the reports, if it is to be reported. */
+/** The names of a page for analytics, or `undefined` if it isn't to be reported. */
 function describe(item?: StoryItemRecord) {
   const {
     tracking_category: category,
@@ -13,7 +13,7 @@ function describe(item?: StoryItemRecord) {
   return { category, label, property }
 }
 
-/** Tells that a page was shown, shared or closed. */
+/** Reports that a page was shown, shared or closed. */
 export function reportPage(item: StoryItemRecord | undefined, action: unknown) {
   const page = describe(item)
   if (!page) return

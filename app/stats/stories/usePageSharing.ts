@@ -3,10 +3,10 @@ import type { View } from 'react-native'
 import { takeSnapshot } from '../../platform/snapshot'
 import { getTypefaceRules } from '../../ui/theme/typefaceRules'
 
-/** All stories go by this name. */
+/** The title under which all stories are shared. */
 const TITLE = 'My Monthly Stats'
 
-/** Hands on a picture of the page on show. */
+/** Shares a picture of the current page. */
 export function usePageSharing(page: RefObject<View | null>) {
   const [isSharing, setIsSharing] = useState(false)
   const isHere = useRef(false)
@@ -17,7 +17,7 @@ export function usePageSharing(page: RefObject<View | null>) {
     }
   }, [])
 
-  /** Resolves once the share sheet is closed: whether there was a picture. */
+  /** Resolves once the share sheet is closed, with whether there was a picture to share. */
   async function share() {
     if (!page.current || isSharing) return false
     setIsSharing(true)

@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 type Options = {
-  /** Of pages. It may change while they play. */
+  /** The number of pages. It may change while they play. */
   count: number
-  /** For each page. */
+  /** Milliseconds for each page. */
   timeoutMs: number
   /** Something else has the user's attention: the story stands still, and nothing moves it. */
   isHeld: boolean
-  /** After the last page. */
+  /** Called after the last page. */
   onEnd: () => void
 }
 
-/** Knows which page of a story shows, and turns to the next one in time. After a pause a page has its full time again. */
+/** Holds the current page of a story, and turns it when its time is up. A pause restarts the time of the page. */
 export function usePlayer({ count, timeoutMs, isHeld, onEnd }: Options) {
   const [step, setStep] = useState(0)
   const [isPaused, setIsPaused] = useState(false)

@@ -1,5 +1,5 @@
 type Keys = {
-  /** What lies over the story has the keys to itself. */
+  /** `false` while something lies over the story, and takes the keys itself. */
   isActive: boolean
   onStep: (step: -1 | 1) => void
   onPause: () => void

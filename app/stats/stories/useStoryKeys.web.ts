@@ -6,7 +6,7 @@ export const useStoryKeys: typeof phone.useStoryKeys = ({ isActive, onStep, onPa
     const { key, target, repeat } = event
     if (event.ctrlKey || event.metaKey || event.altKey || event.shiftKey) return
     if (key === ' ') {
-      // A button that the keyboard has reached is pressed with it.
+      // If a button has the focus, the space bar presses that.
       if (target instanceof Element && target.closest('[tabindex="0"], button, a, input')) return
       if (!repeat) onPause()
     } else if (key === 'ArrowLeft') onStep(-1)
@@ -19,9 +19,9 @@ export const useStoryKeys: typeof phone.useStoryKeys = ({ isActive, onStep, onPa
     if (!isActive) return
     const listening = new AbortController()
     const { signal } = listening
-    // First of all: the story itself would take the space bar for a tap.
+    // In the capture phase, since the story itself would take the space bar for a tap.
     document.addEventListener('keydown', handleKey, { signal, capture: true })
-    // After a press by mouse no button has the focus, or the space bar would press it again.
+    // A mouse press must not focus a button, or the space bar would press it again.
     const handleMouse = (event: MouseEvent) => {
       event.preventDefault()
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur()

@@ -1,7 +1,7 @@
 /** What a tap does. */
 export type Zone = 'back' | 'pause' | 'next'
 
-/** By where the tap lies in the story, from 0 to 1 each way. Near the top and the foot it does nothing. */
+/** The zone of a tap. `x` and `y` run from 0 to 1 across the story. Near its top and foot, a tap does nothing. */
 export function findZone({ x, y }: { x: number; y: number }): Zone | undefined {
   if (y <= 0.1 || y >= 0.8 || x < 0 || x > 1) return undefined
   if (x < 1 / 3) return 'back'

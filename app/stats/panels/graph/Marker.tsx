@@ -10,7 +10,7 @@ import { type Chart, HEIGHT, type Point } from './chart'
 import { getStepProps } from './steps'
 
 const FADE_IN = 250
-/** The text waits until it has been read. */
+/** The tooltip stays for a moment, so that it can be read. */
 const FADE_OUT = { tooltip: { delay: 750, duration: 750 }, highlight: { duration: 750 } }
 
 type Props = {
@@ -18,7 +18,7 @@ type Props = {
   color: string
   /** What the graph shows. */
   label: string
-  /** What it tells of one day or month. */
+  /** The text of the tooltip for one day or month. */
   describe: (point: Point) => string
 }
 
@@ -41,7 +41,7 @@ export function Marker({ chart, color, label, describe }: Props) {
     setChosen({ points, index: clamp(next, 0, last) })
     setFlash({})
   }
-  /** Only looks at where a touch begins, and leaves it to the page: it may scroll. */
+  /** Reads where a touch begins, but doesn't become its responder, so that the page can still scroll. */
   const handleTouch = ({ nativeEvent }: GestureResponderEvent) => {
     choose(chart.find(nativeEvent.locationX))
     return false

@@ -8,21 +8,21 @@ import { getHighlightColor } from '../figureColors'
 import { type Chart, createChart, type Figures, HEIGHT, type Point, readPoints } from './chart'
 import { Marker } from './Marker'
 
-/** Below the plot, for two lines of dates. */
+/** The height below the plot, for two lines of dates. */
 const DATES = 34
 
 type Props = {
   span: Span
-  /** What the graph is of. */
+  /** The figure that the graph shows. */
   stats?: Figure
-  /** Missing until it has come. */
+  /** Missing until it has loaded. */
   series?: Figures
 }
 
-/** How one figure went, day by day or month by month. A touch tells the value of its day. */
+/** A graph of one figure, by day or by month. A touch shows the value of its day. */
 export function UserGraph({ span, stats = 'views', series }: Props) {
   const t = useTranslation()
-  // Measured after the first drawing, for which the cards' usual margins count.
+  // The width is measured after the first render. Until then, it is estimated with the cards' usual margins.
   const [width, setWidth] = useState(useWindowDimensions().width - 68)
   const points = useMemo(() => readPoints(series ?? []), [series])
   const chart = useMemo(() => createChart(points, width), [points, width])

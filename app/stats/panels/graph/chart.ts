@@ -5,9 +5,9 @@ import { compact, minBy, sortBy, uniq } from 'es-toolkit'
 export type Figures = readonly { readonly date: string; readonly value: number | string }[]
 
 export type Point = {
-  /** Counted from 1970, so that no change to summer time moves a point. */
+  /** Days since 1970, so that no change to summer time moves a point. */
   readonly day: number
-  /** The beginning of its day, here. */
+  /** Midnight of the day, in the device's time zone. */
   readonly date: Date
   readonly value: number
 }
@@ -20,7 +20,7 @@ const toPoint = (year: number, month: number, day: number, value: number): Point
   value,
 })
 
-/** A month stands for its first day. What is no date or no number is left out. */
+/** A month counts as its first day. Entries without a valid date and number are left out. */
 export const readPoints = (figures: Figures): readonly Point[] =>
   sortBy(
     compact(figures).flatMap(({ date, value }) => {
@@ -38,7 +38,7 @@ export const readPoints = (figures: Figures): readonly Point[] =>
   )
 
 export const HEIGHT = 280
-/** Where the figures lie. Beside them stand the values, below them the dates. */
+/** The edges of the plot. The labels of the values stand beside it, the dates below. */
 const PLOT = { left: 44, right: 24, top: 30, bottom: 260 }
 const TICKS = 5
 
@@ -70,10 +70,10 @@ export function createChart(points: readonly Point[], width: number) {
     dates: getDates(points).map((date) => ({ date, x: toX(toDay(date)) })),
     line: points.map(({ day, value }) => `${toX(day)},${toY(value)}`).join(' '),
     place: ({ day, value }: Point) => ({ x: toX(day), y: toY(value) }),
-    /** Where the point is that lies nearest to the day under `x`. Of two, the earlier one. */
+    /** The index of the point that is nearest to the day under `x`. Of two, the earlier one. */
     find(x: number) {
       const share = room > 0 ? (x - PLOT.left) / room : 0
-      // A touch right on a point must not fall into the day before it.
+      // Without this, rounding could move a touch right on a point to the day before.
       const touched = Math.floor(first + share * days + 1e-6)
       const nearest = minBy(points, ({ day }) => Math.abs(day - touched))
       return nearest ? points.indexOf(nearest) : -1

@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react'
 import type * as phone from './steps'
 
-/** The keyboard does it too. Up and down are left to the page, which scrolls. */
+/** The left and right arrow keys step through the values. Up and down still scroll the page. */
 export const getStepProps: typeof phone.getStepProps = (onStep) => ({
   tabIndex: 0,
   onKeyDown(event: KeyboardEvent) {

@@ -17,7 +17,7 @@ export const Canvas = ({ viewBox = '0 0 390 844', children }: Props) => (
   </View>
 )
 
-/** For what keeps its size on every page, like the texts before it. */
+/** A canvas whose content isn't scaled to cover the page, and so keeps its size like the texts in front of it. */
 export function FixedCanvas({ children }: { children: ReactNode }) {
   const { width, height } = useStoryFrame()
   const viewBox = `${middle.x - width / 2} ${middle.y - height / 2} ${width} ${height}`

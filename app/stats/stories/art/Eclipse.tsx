@@ -2,17 +2,17 @@ import { colors } from '../../../core/colors'
 import { Circle, Defs, RadialGradient, Stop } from '../../../ui/vector'
 import { FixedCanvas, middle } from './Canvas'
 
-/** As far as texts fit into the dark. */
+/** The greatest width of texts within the dark disc. */
 export const DISC = 296
 
 type Props = {
-  /** No other picture of the window may have it. */
+  /** The id of the gradient, which must be unique in the window. */
   id: string
   /** Colours of the light, from the moon's edge outwards. */
   light: readonly [near: string, between: string, far: string]
 }
 
-/** The sun behind the moon. What is said stands in the dark. */
+/** A solar eclipse. The texts of the page stand on its dark disc. */
 export const Eclipse = ({ id, light: [near, between, far] }: Props) => (
   <FixedCanvas>
     <Defs>

@@ -5,7 +5,7 @@ import { Circle, Defs, RadialGradient, Stop, Svg } from '../../../ui/vector'
 
 const PETALS = 16
 
-/** Around the picture of a hero. */
+/** The medal around the picture of a hero. */
 export const Medal = () => (
   <View aria-hidden style={styles.around}>
     <Svg viewBox="-172 -172 344 344" width="100%" height="100%">

@@ -8,7 +8,7 @@ type Props = {
   phase: number
 }
 
-/** A moon of light, with the rest of it in the shade. */
+/** A moon whose lit part shows its phase. */
 export function Moon({ x, y, r, phase }: Props) {
   const isWaning = phase > 0.5
   const light = isWaning ? 2 - 2 * phase : 2 * phase

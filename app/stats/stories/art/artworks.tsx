@@ -22,7 +22,7 @@ const around = (radius: number, share: number) => ({
   y: middleY - radius * Math.cos(2 * Math.PI * share),
 })
 
-/** The moons of a year, around what is said in their middle. */
+/** The moons of a year, in a circle around the texts. */
 export const YearOfMoons = () => (
   <Canvas>
     <Defs>
@@ -67,7 +67,7 @@ const ray = (from: number, to: number) => {
   return `M${middleX} ${middleY}L${start.x} ${start.y}L${end.x} ${end.y}Z`
 }
 
-/** They come from behind the medal of a hero. */
+/** Rays that come from behind the medal of a hero. */
 export const Rays = () => (
   <FixedCanvas>
     <G transform="translate(0 -80)">
@@ -128,7 +128,7 @@ const orbits = [
   { r: 410, at: 0.55, size: 6, fill: colors.strawberry },
 ] as const
 
-/** Many small worlds on their ways. */
+/** Many small planets on their orbits. */
 export const Orbits = () => (
   <FixedCanvas>
     {[310, 355, 410].map((r) => (
@@ -158,7 +158,7 @@ export const Ripples = () => (
   </Canvas>
 )
 
-/** For the row that leads to the story. */
+/** The background of the row that leads to the story. */
 export const MoonRow = () => (
   <Canvas viewBox="0 0 358 68">
     <Defs>

@@ -13,7 +13,7 @@ const SPEED = 25
 type Props = {
   /** Ids without a medium, such as "-1", stand for empty cards. */
   data?: readonly Id[]
-  /** "right" shows what comes next at the right: the cards themselves move to the left. */
+  /** With "right", new cards come in from the right, and the row moves to the left. */
   direction?: 'right' | 'left'
   itemWidth?: number
   itemHeight?: number
@@ -32,7 +32,7 @@ export function AnimatedImageRow({
   if (data.length === 0) return null
 
   const length = data.length * (itemWidth + 2 * MARGIN)
-  // When the first copy has left, the next stands where that began; and no gap may follow the last.
+  // The animation restarts when the first copy has moved out. Until then, the others must fill the width.
   const copies = isAnimated ? 1 + Math.max(1, Math.ceil((1.2 * width) / length)) : 1
   const cards = range(copies).map((copy) =>
     data.map((id) => (

@@ -8,7 +8,7 @@ import { units } from '../../../ui/theme/units'
 
 type Props = { media?: MediaRecord; width: number; height: number }
 
-/** People share pages as pictures, in which photos stand larger than on many a desktop. */
+/** Pages are shared as pictures with at least two pixels for each point, more than many desktops show. */
 const enlargement = Math.max(1, 2 / PixelRatio.get())
 
 /** The picture of a medium that fills the card around it. Without a medium the card stays empty. */

@@ -4,11 +4,11 @@ import { useReducedMotion } from 'react-native-reanimated'
 import type { Keyframe, Motion } from './motion'
 
 type Props = ViewProps & {
-  /** Begins when the view is first shown. With another `key` it begins anew. */
+  /** It starts when the view is first shown. Another `key` restarts it. */
   motion: Motion
 }
 
-/** Plays a keyframe animation without work for each frame. With reduced motion it stands at its place. */
+/** Plays a keyframe animation without JavaScript for each frame. With reduced motion, the view stands still. */
 export function Moving({ motion, style, ...props }: Props) {
   const [{ keyframes, duration, delay, isEndless, isProgress }] = useState(motion)
   const isStill = useReducedMotion() && !isProgress

@@ -2,7 +2,7 @@ import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type * as phone from './Moving'
 
-/** By the Web Animations API. */
+/** Plays the keyframes with the Web Animations API. */
 export function Moving({ motion, ...props }: ComponentProps<typeof phone.Moving>) {
   const view = useRef<View>(null)
   const [{ keyframes, duration, delay, isEndless, isProgress }] = useState(motion)

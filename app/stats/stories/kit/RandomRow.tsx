@@ -14,7 +14,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Some of the media in random order. It keeps them when others come in. */
+/** Some of the media in random order. The choice stays when more of them load. */
 export const RandomRow = (props: Props) => <PickedRow key={`${props.ids.length > 0}`} {...props} />
 
 function PickedRow({ ids, itemWidth, itemHeight, delay, style }: Props) {

@@ -1,20 +1,20 @@
 import { minBy } from 'es-toolkit'
 
-/** Wide letters are as wide as this share of their size; most are narrower. */
+/** The width of a wide letter, as a share of the font size. Most are narrower. */
 const LETTER = 0.62
-/** These can break after each sign. */
+/** Where lines can break: at spaces, and between Chinese or Japanese characters. */
 const breaks = /[\s\u2E80-\u9FFF\uFF00-\uFFEF]+/
 
-/** The size, at most `size`, in which no word of a text is wider than `width`. */
+/** The font size, at most `size`, at which no word of a text is wider than `width`. */
 export function fitWords(text: string, size: number, width: number) {
   const longest = Math.max(...text.split(breaks).map((word) => word.length))
   return Math.min(size, Math.floor(width / (longest * LETTER)))
 }
 
-/** Letters of whole texts, with the spaces between them. */
+/** The average width of a character in whole texts, spaces included. */
 const AVERAGE = 0.52
 
-/** One line, unless it had to be much smaller for that. Then two of like length: a box around them closes at their words. */
+/** Fits a text into one line. If that were much smaller, a line break makes two of similar length, for a tight box. */
 export function fitLines(text: string, size: number, width: number) {
   const fitted = Math.min(size, Math.floor(width / (text.length * AVERAGE)))
   if (fitted >= 0.75 * size) return { text, size: fitted }

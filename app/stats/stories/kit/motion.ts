@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit'
 
-/** How a view stands against its own place: beside it in points, smaller, or fainter. */
+/** How a view differs from its final state: its offset in points, its scale and its opacity. */
 export type Keyframe = { x?: number; y?: number; scale?: number; opacity?: number }
 
 /** A keyframe animation, played when a view is first shown. */
@@ -11,7 +11,7 @@ export type Motion = {
   duration: number
   delay?: number
   isEndless?: boolean
-  /** Shows how time goes by, and so moves where less motion is asked for, too. */
+  /** The animation shows progress, and so plays with reduced motion, too. */
   isProgress?: boolean
 }
 
@@ -42,7 +42,7 @@ const between = ({ x = 0, y = 0, scale = 1 }: Keyframe, distance: number): Keyfr
   scale: 1 - (1 - scale) * distance,
 })
 
-/** Comes to light within a second. */
+/** Fades in within a second. */
 export const fadeIn = (delay = 0): Motion => ({
   keyframes: [{ opacity: 0 }, { opacity: 0.2 }, { opacity: 0.8 }, { opacity: 1 }],
   duration: 1000,

@@ -5,7 +5,7 @@ import { gradient } from '../../../ui/theme/gradient'
 import { font } from '../../../ui/theme/typography'
 import { units } from '../../../ui/theme/units'
 
-/** Browsers then break texts into lines of like length. To spread into other styles. */
+/** For other styles to spread: it has browsers break texts into lines of similar length. */
 export const balanced = { textAlign: 'center', textWrapStyle: 'balance' } as const
 
 const quiet = { ...balanced, color: '#ADADAD' }

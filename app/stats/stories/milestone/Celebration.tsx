@@ -23,7 +23,7 @@ import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
 import { formatMilestoneValue } from './formatMilestoneValue'
 
-/** So often the contributor's work was seen. */
+/** Celebrates the number of views that the contributor's work has reached. */
 export function MilestoneCelebration({ value }: { value: number }) {
   const t = useTranslation()
   const height = 0.4 * useStoryFrame().height
@@ -37,7 +37,7 @@ export function MilestoneCelebration({ value }: { value: number }) {
   )
 }
 
-/** The first views have come. */
+/** Celebrates the contributor's first views. */
 export function TimeToValueCelebration() {
   const t = useTranslation()
   const views = useSelector((state: AppState) => state.me.attributes.image_views_all_time)
@@ -97,7 +97,7 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
   )
 }
 
-/** Apart, so that the page doesn't render again when the confetti begins and ends. */
+/** A component of its own, so that the page doesn't re-render when the confetti begins and ends. */
 function Burst() {
   const { width, height } = useStoryFrame()
   const [confetti, animate] = useConfetti({ width, height })

@@ -10,7 +10,7 @@ import { StoryLoading, StoryScreen } from '../StoryScreen'
 import { celebrate } from './celebrate'
 import { mapMilestones } from './mapMilestones'
 
-/** The milestone that a link tells of; null for one that makes no sense. */
+/** The milestone that a link names; `null` if it is invalid. */
 function readMilestone({ id, live_views }: Params) {
   if (id === undefined) return live_views ? setMilestone(0, 'timetovalue') : undefined
   const value = readCount(id)
@@ -46,6 +46,6 @@ export default function MilestoneFeature({ route: { key, params }, route }: Scre
   )
 }
 
-/** The profile that is held may be older than the first views. */
+/** The profile in the state may be older than the first views. */
 const isNumberAwaited = (state: AppState) =>
   mapMilestones(state).timeToValue !== undefined && !state.me.attributes.image_views_all_time

@@ -25,7 +25,7 @@ import { slideStyles } from '../kit/slideStyles'
 type Props = {
   myMedia: readonly Id[]
   mayUpload: boolean
-  /** The prompt to upload has opened. */
+  /** Called when the prompt to upload opens. */
   onActionTrack?: () => void
 }
 
@@ -67,7 +67,7 @@ export default connect((state: AppState) => ({
   mayUpload: canUpload(state),
 }))(MilestoneUpload)
 
-/** One of the latest uploads, with room around it for others. */
+/** One of the latest uploads, among empty cards that stand for the next ones. */
 function Grid({ ids }: { ids: readonly Id[] }) {
   const [rows] = useState(() => surround(pick(ids.slice(0, 15)).data[0] ?? ''))
   return (

@@ -4,7 +4,7 @@ import { getMilestone } from '../../../state/stats/myMilestones'
 import { isSignedIn } from '../../../state/users/auth'
 import { getCurrentUserId } from '../../../state/users/me'
 
-/** For a week. */
+/** The latest milestone of a type. It expires after a week. */
 function getCurrent(state: AppState, type: MilestoneType) {
   const milestone = getMilestone(state, type)
   return milestone && Date.parse(milestone.expiry_date) > Date.now() ? milestone : undefined

@@ -8,7 +8,7 @@ type Props = {
   other?: string
 }
 
-/** The light in which a page stands: from below, and a little from above. */
+/** Coloured light on a page: from below, and a little from above. */
 export const Glow = ({ color, other = color }: Props) => (
   <>
     <View style={[styles.light, radial('50% 108%', color, 0.55, 50)]} />

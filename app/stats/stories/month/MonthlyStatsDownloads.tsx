@@ -9,7 +9,7 @@ import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
-/** How often the user's work was downloaded, under some of it. */
+/** How often the user's work was downloaded, below a row of it. */
 export function MonthlyStatsDownloads({
   attrs,
   monthlyStats,

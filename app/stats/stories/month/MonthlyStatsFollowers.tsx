@@ -47,7 +47,7 @@ export function MonthlyStatsFollowers({
           <Portrait uri={attrs.avatar?.medium} size={175} radius={15} />
         </Moving>
       </Moving>
-      {/* Over the dark, which would stand out before it. */}
+      {/* It lies above the dark gradients, whose edges would show in front of it. */}
       <Glow color={colors.alien} />
       <View style={slideStyles.contentOuter}>
         <SlideTexts
@@ -71,7 +71,7 @@ const sides = [
   { side: 'right', from: 110, turns: [-6.5, 6.5, -6.5], column: { right: -60 } },
 ] as const
 
-/** The first and the last of a column sink into the dark. */
+/** Darkens the first and the last picture of a column. */
 const fade = gradient(
   'linear-gradient(to bottom, rgba(0,0,0,1), rgba(0,0,0,0.5), rgba(0,0,0,0), rgba(0,0,0,0.5), rgba(0,0,0,1))',
 )

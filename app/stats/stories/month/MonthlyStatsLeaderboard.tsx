@@ -52,7 +52,7 @@ function LeaderboardItem({ entry, highlight }: { entry: LeaderboardPlace; highli
   return (
     <Moving motion={doEntryAnimation({ x: -width }, delay)} style={styles.place}>
       <Moving motion={grow(250 + delay)}>
-        {/* What moves has an opacity of its own. */}
+        {/* `Moving` sets the opacity of its own view, so this one needs another view. */}
         <View style={!highlight && styles.faint}>
           <Portrait uri={entry.user.avatar?.medium} size={highlight ? 170 : 85} />
         </View>

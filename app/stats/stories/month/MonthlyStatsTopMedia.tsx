@@ -19,7 +19,7 @@ import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
-/** What people liked best. */
+/** The user's most popular media. */
 export function MonthlyStatsTopMedia({ monthlyStats }: Pick<MonthlyStatsProps, 'monthlyStats'>) {
   const t = useTranslation()
   const isThere = (state: AppState) => (id: Id) =>

@@ -9,7 +9,7 @@ import type { MonthlyStatsProps } from './connectMonthlyStats'
 import { Glow } from './Glow'
 import { SlideTexts } from './SlideTexts'
 
-/** How often the user's work was seen, before rows of it. */
+/** How often the user's work was seen, in front of rows of it. */
 export function MonthlyStatsViews({
   monthlyStats,
   myMedia,

@@ -5,7 +5,7 @@ import { RadiusValues } from '../../../ui/theme/units'
 import { doEntryAnimation } from '../kit/doEntryAnimation'
 import { Moving } from '../kit/Moving'
 
-/** They swing onto their ways around the middle of a page. */
+/** Planets that swing onto their orbits around the middle of a page. */
 export const Planets = () => (
   <View aria-hidden style={styles.sky}>
     {orbits.map(({ size, color, place, planet }, index) => (

@@ -7,7 +7,7 @@ import { units } from '../../../ui/theme/units'
 
 type Props = { uri?: string; size: number; radius?: number }
 
-/** A person's picture on a page, or a sign in its place. */
+/** A person's picture on a page, or an icon in its place. */
 export const Portrait = ({ uri, size, radius = units.borderRadius }: Props) => (
   <View
     style={{

@@ -9,15 +9,15 @@ import { slideStyles } from '../kit/slideStyles'
 type Props = {
   title: string
   subtitle: string
-  /** Stands out in the subtitle, where that has `%{count}`. */
+  /** Replaces `%{count}` in the subtitle, and stands out there. */
   count?: string | number
-  /** Until the subtitle follows the title. */
+  /** Milliseconds until the subtitle follows the title. */
   delay?: number
-  /** What long words have to fit into. */
+  /** The width that the longest word has to fit into. */
   width?: number
 }
 
-/** What a page says, rising from below. */
+/** The title and the subtitle of a page, which rise from below. */
 export const SlideTexts = ({ title, subtitle, count, delay = 100, width = 350 }: Props) => (
   <>
     <Rising style={slideStyles.contentWrap}>

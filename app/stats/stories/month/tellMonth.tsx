@@ -9,7 +9,7 @@ import { MonthlyStatsLeaderboard } from './MonthlyStatsLeaderboard'
 import { MonthlyStatsTopMedia } from './MonthlyStatsTopMedia'
 import { MonthlyStatsViews } from './MonthlyStatsViews'
 
-/** The pages that the month has something to say on: good news only. */
+/** The pages of the story of the month. Figures only have a page if they are good news. */
 export function tellMonth(stats: MonthlyStatsProps): readonly StoryItemRecord[] {
   const { attrs, currentUserId, monthlyStats } = stats
   const { views = 0, downloads = 0, followers = 0 } = monthlyStats?.recent ?? {}

@@ -5,7 +5,7 @@ import { yearInReviewStyles } from './yearInReviewStyles'
 
 type Props = { text: string; size?: number; color: string; style?: TextStyle }
 
-/** Large, but no word breaks in the middle: names and numbers can be long. */
+/** A large headline. It shrinks so that no word breaks in the middle: names and numbers can be long. */
 export function Headline({ text, size = 40, color, style }: Props) {
   const { width } = useStoryFrame()
   const fontSize = fitWords(text, size, 0.74 * width)

@@ -15,7 +15,7 @@ export const Slide = ({ color, children }: Props) => (
   <View style={[slideStyles.wrap, { backgroundColor: color }]}>{children}</View>
 )
 
-/** What a page says, near its foot. */
+/** The texts of a page, near its foot. */
 export const Foot = ({ children }: { children: ReactNode }) => (
   <View style={slideStyles.contentOuter}>{children}</View>
 )
@@ -24,7 +24,7 @@ type BlockProps = { delay?: number; children: ReactNode }
 
 export const Block = (props: BlockProps) => <Rising {...props} style={styles.block} />
 
-/** A headline that can be read on anything. */
+/** A headline with a background, which makes it readable in front of anything. */
 export function Pill({ text, isDark = false }: { text: string; isDark?: boolean }) {
   const { width } = useStoryFrame()
   return (

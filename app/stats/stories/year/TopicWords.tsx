@@ -9,7 +9,7 @@ import { yearInReviewStyles } from './yearInReviewStyles'
 
 const MAX_TOPICS = 5
 
-/** The topics of a year, each somewhere else between the sides. */
+/** The topics of a year, each at a random place between the sides. */
 export const TopicWords = ({ topics }: { topics: readonly string[] }) => (
   <View style={styles.area}>
     {uniq(compact(topics))

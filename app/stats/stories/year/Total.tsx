@@ -14,7 +14,7 @@ type Props = {
   subtitle: string
 }
 
-/** What came of the year's work, below a row of it. */
+/** One of the year's totals, below a row of media. */
 export function Total({ color, art, ids, title, subtitle }: Props) {
   const { height } = useStoryFrame()
   return (

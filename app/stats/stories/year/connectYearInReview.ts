@@ -28,7 +28,7 @@ function mapYear(state: AppState) {
   }
 }
 
-/** What the story of a year is made of. */
+/** The data for the story of a year. */
 export type Review = ReturnType<typeof mapYear>
 
 export const connectYearInReview = connect(mapYear, { onSaveCount: setYearInReviewUploadCount })

@@ -44,7 +44,7 @@ export function YearInReviewIntro({ attrs }: Of<'attrs'>) {
 
 type AuthorProps = Of<'attrs' | 'myMedia'> & { children: ReactNode }
 
-/** The contributor's picture before their work, and what is said to them. */
+/** A page with the contributor's picture in front of their work, and texts below it. */
 const Author = ({ attrs, myMedia, children }: AuthorProps) => (
   <Slide>
     <TiltedRows ids={myMedia} />
@@ -85,7 +85,7 @@ export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 
       title={t('yearinreview.downloads.title', { total: numberWithCommas(count), count })}
       subtitle={t('yearinreview.downloads.subtitle', {
         total_short: shortenLargeNumber(count),
-        // "4.6k" is read like a round number.
+        // A shortened number such as "4.6k" takes the plural form of a round one.
         count: Math.min(count, 1000),
       })}
     />
@@ -163,7 +163,7 @@ export function YearInReviewConclusion(author: Of<'attrs' | 'myMedia'>) {
 const { spacing } = units
 
 const styles = StyleSheet.create({
-  // Between the moons.
+  // Keeps the text between the moons.
   greeting: { maxWidth: '76%', marginBottom: 1.5 * spacing },
   narrow: { maxWidth: '76%' },
   question: { marginBottom: 4 * spacing },

@@ -19,7 +19,7 @@ import {
   YearInReviewViews,
 } from './ownSlides'
 
-/** The newest badge is that of a hero of the year. */
+/** Whether the user's newest badge is that of a hero in the year of the story. */
 function showHeroScreen({ badges }: Review['attrs'], entry: Review['yearInReview']) {
   const badge = badges?.[0]
   return Boolean(entry && badge?.active && badge.kind === 'hero' && badge.year === entry.year)

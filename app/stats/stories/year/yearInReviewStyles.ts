@@ -31,6 +31,6 @@ export const yearInReviewStyles = StyleSheet.create({
   pillLight: { ...pill, backgroundColor: colors.neutralWhite },
   pillDark: { ...pill, backgroundColor: colors.neutralBlack },
   block: { alignItems: 'center', width: '100%', paddingHorizontal: 2 * spacing },
-  /** Dims the pictures behind the texts. Scaled to a window, its edge would let a line of them through. */
+  /** Dims the pictures behind the texts. It exceeds the page, since its edge would let a line of them through. */
   background: { position: 'absolute', inset: -1, backgroundColor: 'rgba(0,0,0,0.7)' },
 })
