@@ -48,7 +48,7 @@ export function CommunityPostUploadPrompt({
   }, [isOpen, hasFeed, onClose])
 
   const handleClose = () => {
-    // The sheet also tells that it has closed after a press on its button.
+    // The sheet also calls this after a press on its button has closed it.
     if (!isToggleOpen(getState(), 'communityfeedprompt')) return
     onClose()
     logClick(communityId, 'later')

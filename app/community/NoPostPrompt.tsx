@@ -4,7 +4,7 @@ import { PromptModal } from '../ui/modals/PromptModal'
 import { PromptText } from '../ui/modals/PromptText'
 import { useToggle } from '../ui/toggles/useToggle'
 
-/** Tells people who may not post who decides it. It opens with the toggle "noPostCTA". */
+/** Tells people who may not post yet that their community decides it. It opens with the toggle "noPostCTA". */
 export function NoPostPrompt() {
   const t = useTranslation()
   const { isOpen, onClose } = useToggle('noPostCTA')

@@ -9,7 +9,7 @@ import { getCurrentUserId } from '../state/users/me'
 export type DraftState<Draft> = readonly [Draft, (next: SetStateAction<Draft>) => void]
 
 type Options = {
-  /** It stays until it is sent, however its writer leaves. Anything else goes with its screen. */
+  /** The draft stays until it is sent, even if the user leaves the screen. Others are dropped with their screen. */
   isLasting?: boolean
 }
 
@@ -24,7 +24,7 @@ export function createDraftState<Draft>(initial: Draft, { isLasting = false }: O
     listeners.add(redraw)
     return () => void listeners.delete(redraw)
   }
-  /** Wherever its writer is by then, a reload would lose it. */
+  /** A reload would lose a kept draft, even while the user is on another screen. */
   const watchReloads = once(() => askBeforeLeaving(() => kept.size > 0))
 
   return (place: string): DraftState<Draft> => {

@@ -11,7 +11,7 @@ const locales: Readonly<Record<string, string>> = { tr_tr: 'tr-TR', es_es: 'es-E
 export const appLocaleToSupportedISOLocale = (language = '') =>
   locales[language.toLowerCase()] ?? 'en-US'
 
-/** `version` changes with the film, so that nothing shows an old one. */
+/** `version` changes with the film, so that no cache returns an old one. */
 export const getIntroductionVideo = (
   resource: string,
   version: string,

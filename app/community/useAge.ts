@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from '../core/texts/translation'
 
-/** How often the words are looked at, in milliseconds. */
+/** Milliseconds between two checks whether the text has changed. */
 const INTERVAL = 10_000
 
 type Words = 'common.date_distance_now_strict' | 'common.date_distance_in_words'
 
-/** How long ago something was, such as "5 minutes ago", for as long as it shows. */
+/** How long ago something was, such as "5 minutes ago". The text is updated while it shows. */
 export function useAge(words: Words, date?: string | null) {
   const t = useTranslation()
   const getAge = () => t(words, { date: new Date(date ?? '') })

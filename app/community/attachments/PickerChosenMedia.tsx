@@ -23,7 +23,7 @@ type Props = {
   thumbnailStyle?: StyleProp<ViewStyle>
 }
 
-/** From the edge of the row to that of the first thumbnail. */
+/** The distance from the edge of the row to that of the first thumbnail. */
 export const THUMBNAIL_INSET = 5
 
 /** The media of a post or a comment in one row. */
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   place: { marginHorizontal: THUMBNAIL_INSET },
   cell: { borderRadius: RadiusValues.PILL, backgroundColor: colors.neutral300, overflow: 'hidden' },
-  /** Larger than what shows of it: fingers hit less badly. */
+  /** The button is larger than its visible part, so that fingers don't miss it. */
   remove: {
     position: 'absolute',
     top: 0,

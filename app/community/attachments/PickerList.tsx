@@ -31,10 +31,10 @@ type Props = Omit<Grid, 'columns' | 'renderItem' | 'empty'> & {
   onRemove: (id: Id) => void
 }
 
-/** From the edge of the list to that of the tiles. */
+/** The distance from the edge of the list to that of the tiles. */
 export const TILE_INSET = units.spacing + COLUMN_SPACING
 
-/** The user's approved media, which taps pick and give back. */
+/** The user's approved media. A tap picks one, and another tap deselects it. */
 function List({ selections, onAdd, onRemove, style, ...list }: Props) {
   const t = useTranslation()
   return (
@@ -63,7 +63,7 @@ export const PickerList = mapForScrollLoad('myMediaApproved', myMediaApproved)(L
 type TileProps = {
   id: Id
   media?: MediaRecord
-  /** Among those that are picked, from 1 on; 0 when it is not. */
+  /** The number of the medium among the picked ones, from 1 on; 0 if it isn't picked. */
   place: number
   onPick: (id: Id) => void
 }

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 2 * spacing, paddingTop: 3 * spacing },
   whole: { width: '100%' },
   head: { gap: 1.5 * spacing, marginBottom: 2 * spacing },
-  /** The tiles end where the button does. */
+  /** Aligns the tiles with the edges of the button. */
   list: { flex: 1, marginHorizontal: -TILE_INSET },
   title: { ...font.headlineH4, color: colors.titleBlack2, textAlign: 'center' },
   text: { ...font.bodyM, color: colors.textMain, textAlign: 'center' },

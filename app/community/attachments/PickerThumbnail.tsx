@@ -9,7 +9,7 @@ type Props = {
   id: Id
   media?: MediaRecord
   thumbnailSize: number
-  /** As wide as the medium's shape makes it; else a square that it fills. */
+  /** Keeps the aspect ratio of the medium, which otherwise fills a square. */
   maintainAspectRatio?: boolean
 }
 

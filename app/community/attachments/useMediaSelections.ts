@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import type { Id } from '../../core/api'
 import type { DraftState } from '../createDraftState'
 
-/** What a post or a comment takes. */
+/** The most media that a post or a comment can have. */
 export const MAX_MEDIA = 6
 
 /** The media that someone picks, in the order of the taps: the number on each is its place. */

@@ -18,7 +18,7 @@ import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
 import { useAge } from '../useAge'
 import { CommentActions } from './CommentActions'
 
-/** A medium beside a comment that was opened, with the places where both stand. */
+/** A press on a medium of a comment, with the positions of both in their lists. */
 export type AttachmentPress = {
   commentId: Id
   commentIndex?: number
@@ -36,7 +36,7 @@ export type CommentProps = Handlers & {
   id: Id
   /** Its place in the list of a post's comments. */
   index?: number
-  /** Shows what others said to it. */
+  /** Shows the replies to the comment, too. */
   includeReplies?: boolean
   onReply?: (id: Id, hasMedia: boolean) => void
   /** A press on the text. */
@@ -44,7 +44,7 @@ export type CommentProps = Handlers & {
   style?: StyleProp<ViewStyle>
 }
 
-/** What someone said of a post, or to another comment. */
+/** A comment on a post, or a reply to another comment. */
 export function Comment({
   id,
   index,
@@ -81,7 +81,7 @@ export function Comment({
     >
       <User id={author ?? ''} viewMode="comment" subtitle={age} style={commentStyles.user} />
       <Words
-        // The title of the comments leads there too, for whoever can't see where to press.
+        // Screen readers and keyboards skip this press, since the title of the comments leads to the same place.
         {...(onPress && { accessible: false, tabIndex: -1, onPress: () => onPress(id) })}
         style={[commentStyles.commentContainer, !hasActions && styles.last]}
       >
@@ -107,7 +107,7 @@ export function Comment({
   )
 }
 
-/** What others said to a comment: the newest of it, until someone wants to see all. */
+/** The replies to a comment: only the newest one, until someone wants to see all. */
 function Answers({ comment, ...handlers }: Handlers & { comment: CommentRecord }) {
   const t = useTranslation()
   const [isExpanded, setIsExpanded] = useState(false)

@@ -6,7 +6,7 @@ import { units } from '../../ui/theme/units'
 
 type Props = { canReply: boolean; onReply?: () => void; onDelete?: () => void }
 
-/** What there is to do with a comment. */
+/** The buttons below a comment, to reply to it or to delete it. */
 export function CommentActions({ canReply, onReply, onDelete }: Props) {
   const t = useTranslation()
   return (

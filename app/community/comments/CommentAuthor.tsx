@@ -13,7 +13,7 @@ import { getFullName } from '../../users/getFullName'
 
 type Props = { id: Id; onCancel: () => void }
 
-/** Whose comment is answered, and the way to answer nobody. */
+/** Names the author of the comment that is answered, with a button to cancel the reply. */
 export function CommentAuthor({ id, onCancel }: Props) {
   const t = useTranslation()
   const author = useSelector((state: AppState) =>

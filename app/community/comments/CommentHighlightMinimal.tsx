@@ -49,7 +49,7 @@ export function CommentHighlightMinimal({ id, showAvatarStack = false, onPress, 
   )
 }
 
-/** Some faces, one over the other. */
+/** Some overlapping avatars. */
 function AvatarStack({ users, limit }: { users: readonly Id[]; limit?: number }) {
   return (
     <View style={styles.stack}>

@@ -22,7 +22,7 @@ import { PickerChosenMedia } from '../attachments/PickerChosenMedia'
 import { CommentAuthor } from './CommentAuthor'
 import type { useCommentDraft } from './useCommentDraft'
 
-/** As the service counts them. */
+/** The most characters that the service accepts. */
 const MAX_LENGTH = 2000
 const THUMBNAIL = 58
 
@@ -31,7 +31,7 @@ type Props = {
   /** Nobody has commented yet. */
   isFirst: boolean
   onAttach: () => void
-  /** For visitors: wherever they press, they are asked to join. */
+  /** Only for visitors: any press in the form calls it, to ask them to join. */
   onJoin?: () => void
   onFocus: () => void
   ref: RefObject<TextInput | null>
@@ -49,7 +49,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
   )
 
   const handleSend = () => {
-    // The button rests now, and would leave a keyboard on a desk nowhere.
+    // The button is disabled while sending, so on a computer the keyboard focus would be lost with it.
     if (hasMouse()) ref.current?.focus()
     else Keyboard.dismiss()
     draft.send()
@@ -80,7 +80,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
         containerStyle={styles.media}
       />
       <View style={styles.field}>
-        {/* The field is as high as its text. */}
+        {/* An invisible copy of the text, which gives the field its height. */}
         <Text aria-hidden style={[commentStyles.fieldInput, styles.measure]}>{`${text} `}</Text>
         {onJoin ? (
           <Button
@@ -125,7 +125,7 @@ export function CommentInputForm({ draft, isFirst, onAttach, onJoin, onFocus, re
           label=""
           hitSlop={5}
           loading={isSending}
-          // Blanks will do: photos need no words.
+          // A space is enough to send photos without words.
           disabled={!onJoin && (!canWrite || text === '')}
           onPress={onJoin ?? handleSend}
           style={commentStyles.actionSubmit}
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   measure: { opacity: 0 },
   input: {
     ...StyleSheet.absoluteFill,
-    // The caret tells enough.
+    // The caret shows the focus well enough.
     outlineWidth: 0,
     maxHeight: '100%',
     backgroundColor: colors.transparent,

@@ -23,7 +23,7 @@ export function useCommentDraft(postId: Id) {
   const [texts, setTexts] = useTexts(postId)
   const media = useMediaSelections(useMedia(postId))
   const [isSending, setIsSending] = useIsSending(postId)
-  /** Whom the latest text answers: whoever comes back goes on with it. */
+  /** The comment that the latest text answers. The form starts with it when the user comes back. */
   const [latest, setLatest] = useLatest(postId)
   const [chosen, setReplyTo] = useState(latest)
   // The comment may be deleted meanwhile.
@@ -38,7 +38,7 @@ export function useCommentDraft(postId: Id) {
 
   function send() {
     setIsSending(true)
-    // Whoever comes back meanwhile, or after a refusal, finds what was sent.
+    // If the user comes back before the answer, or after a refusal, the form shows what was sent.
     setLatest(replyTo)
     const payload = {
       text,

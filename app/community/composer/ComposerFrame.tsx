@@ -15,9 +15,9 @@ import { units } from '../../ui/theme/units'
 type Props = {
   /** Goes back to an earlier step. Without it, back leaves the screen. */
   onBack?: () => void
-  /** There is text that nobody else has: leaving asks first. */
+  /** There is unsaved text: the user is asked before leaving the screen. */
   isUnsaved: boolean
-  /** The text is on its way. Nobody can go back and correct it. */
+  /** The text is being sent: the user can't go back and edit it. */
   isSubmitting?: boolean
   action?: ReactNode
   footer: ReactNode

@@ -89,7 +89,7 @@ function DescriptionStep({
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
-        // The keyboard has taken some of the room: the field stays in view.
+        // When the keyboard opens, it takes some of the room: this keeps the field in view.
         onLayout={() => scroller.current?.scrollToEnd()}
       >
         <PickerChosenMedia maintainAspectRatio items={media} containerStyle={styles.media} />
@@ -104,7 +104,7 @@ function DescriptionStep({
             wasRefused && !isValid ? t('posts.create.form.error', { count: MIN_LENGTH }) : undefined
           }
           inputStyle={styles.input}
-          // What is on its way can't be corrected any more.
+          // The text can't be edited while it is being sent.
           onChange={isSubmitting ? undefined : text.change}
         />
       </ScrollView>
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing,
     gap: 2 * spacing,
   },
-  /** The first one begins where the field does. */
+  /** Aligns the first thumbnail with the field. */
   media: { marginHorizontal: -THUMBNAIL_INSET },
   input: { height: 200, marginTop: spacing },
 })

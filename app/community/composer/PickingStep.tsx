@@ -63,7 +63,7 @@ export function PickingStep({ isUnsaved, onContinue, ...picker }: Props) {
   )
 }
 
-/** New uploads come in above the others. */
+/** New uploads appear above the others, and must not move those that are in view. */
 const keepPlace = { minIndexForVisible: 0 }
 
 const { spacing } = units

@@ -8,7 +8,7 @@ import { getTexts } from '../../core/texts/translation'
 import { askBeforeLeaving } from '../../platform/leaving'
 import { createDraftState } from '../createDraftState'
 
-/** Characters, as people count them. */
+/** In code points, in which an emoji counts less than in UTF-16 units. */
 export const MIN_LENGTH = 30
 
 export const isLongEnough = (text: string) => getCodepointLength(text.trim()) >= MIN_LENGTH
@@ -18,11 +18,11 @@ const useTyped = createDraftState<string | undefined>(undefined)
 /** The text of a post, and samples for those who don't know how to begin. */
 export function useDescription(communityId: Id, place: string, before = '') {
   const [written, setTyped] = useTyped(place)
-  // The post may come later.
+  // The text of the post may load later.
   const typed = written ?? before
   const [samples] = useState(() => shuffle(getTexts('posts.create.form.inspire_me_placeholders')))
   const [next, setNext] = useState(0)
-  /** Shows until it is changed: then it is the user's own text. */
+  /** A sample text that shows in the field. Once the user edits it, it counts as their own. */
   const [sample, setSample] = useState<string>()
 
   const isUnsaved = typed.trim() !== before.trim()

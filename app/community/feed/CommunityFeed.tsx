@@ -34,7 +34,7 @@ type Props = Feed & { feedFilter: FeedFilter } & Pick<
     'style' | 'onScroll'
   >
 
-/** What the chosen community has to tell: its pinned posts, and then all others or those of people one follows. */
+/** The feed of the chosen community: its pinned posts, and then all others or those of people whom the user follows. */
 export function CommunityFeed({ style, onScroll, ...feed }: Props) {
   const { feedFilter, communityId, onGetPosts, onGetPostsFollowed, onGetPostsPinned } = feed
   const { createOpen, sheet } = usePostSheet({
@@ -58,7 +58,7 @@ export function CommunityFeed({ style, onScroll, ...feed }: Props) {
   return (
     <>
       <List
-        // Another community begins at its top.
+        // For another community, the list remounts at its top.
         key={communityId}
         id={communityId}
         feedFilter={feedFilter}

@@ -18,15 +18,15 @@ type Props = Paging &
     /** Whose posts these are: a community or a person. */
     id: Id
     items: readonly Id[]
-    /** Stand before the others. */
+    /** They stand before the other posts. */
     pinnedPosts?: readonly Id[]
     onRefresh?: (id: Id) => void
     createOpen?: SheetOpener
-    /** Shown when all has come, and there is nothing. */
+    /** Shown when the list has loaded and is empty. */
     empty?: ReactNode
     header?: ReactNode
     feedFilter?: FeedFilter
-    /** Each card tells only how many comments there are. */
+    /** Cards only show the number of comments, instead of the newest one. */
     showCommentSummary?: boolean
     style?: StyleProp<ViewStyle>
   }
@@ -47,7 +47,7 @@ export function CommunityPostsList({
 }: Props) {
   const inView = useInView()
   const hasAll = list.status === 'complete' && !list.empty
-  // People who are followed may have written a pinned one.
+  // A pinned post can also be in `items`, for example as one by somebody whom the user follows.
   const ids = items.length > 0 || hasAll ? uniq([...pinnedPosts, ...items]) : none
   const reports = usePostReports({ id, ids, pinnedPosts, feedFilter })
   const { isRefreshing, refresh } = useRefresh(() => onRefresh?.(id))
@@ -73,7 +73,7 @@ export function CommunityPostsList({
     <InViewContext value={inView}>
       <PostRows
         {...list}
-        // What failed with the first page, like the pinned posts, comes with it.
+        // If the first page has failed, the pinned posts may have failed, too: the retry requests both.
         onRetry={onRefresh && items.length === 0 ? () => onRefresh(id) : list.onRetry}
         ids={ids}
         drawPost={drawPost}

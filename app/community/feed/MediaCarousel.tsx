@@ -20,7 +20,7 @@ import { getCarouselHeight } from './carouselHeight'
 import { COLUMN_WIDTH } from './column'
 import { type CarouselPlace, useCarouselReports } from './useCarouselReports'
 
-/** What was pressed of a post. */
+/** Which part of a post was pressed. */
 export type PostClick =
   | { clickType: 'description' }
   | { clickType: 'medium'; mediumId: Id }
@@ -31,15 +31,15 @@ type Props = CarouselPlace & {
   media: readonly PostMedium[]
   /** Each medium over the whole width. */
   fullSize?: boolean
-  /** Nobody sees it now. */
+  /** The post is out of view. */
   paused?: boolean
   onPress?: (click: PostClick) => void
 }
 
-/** The photos and clips of a post, one at a time, and what members say of the one that shows. */
+/** The photos and clips of a post, one at a time, and the reactions to the one that shows. */
 export const MediaCarousel = (props: Props) => props.media.length > 0 && <Carousel {...props} />
 
-/** How many pages to either side have their pictures already. */
+/** The number of pages to either side whose pictures are prefetched. */
 const PREFETCHED = 2
 
 function Carousel({ media, fullSize = false, paused = false, onPress, ...place }: Props) {
@@ -74,7 +74,7 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
     <View>
       <View style={{ aspectRatio: 1 / height }}>
         {ids.length === 1 ? (
-          // Most posts: a list of things that can slide would scroll less smoothly.
+          // Most posts have a single medium. A pager in each of them would make the feed scroll less smoothly.
           drawPage(ids[0] ?? '')
         ) : (
           <>
@@ -97,7 +97,7 @@ function Carousel({ media, fullSize = false, paused = false, onPress, ...place }
 type MediumProps = {
   medium: PostMedium
   label: string
-  /** Of the page, for a width of 1. */
+  /** The height of the page, for a width of 1. */
   height: number
   isPlayed: boolean
   onPress?: () => void

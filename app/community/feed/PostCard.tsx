@@ -27,9 +27,9 @@ type Props = PostProps & {
   feedFilter?: FeedFilter
   /** Tells only how many comments there are. */
   showCommentSummary?: boolean
-  /** Opens what the author can do. */
+  /** Opens the sheet with the actions for the post. */
   onAction?: () => void
-  /** Asks whether a comment shall go. */
+  /** Asks whether to delete a comment. */
   onActionComment?: (commentId: Id) => void
   onFollowChange?: (change: FollowChange) => void
   onPress: (click: PostClick) => void
@@ -90,7 +90,7 @@ function Author({ userId, createdAt, editedAt, pinned, isMe, onAction, onFollowC
   )
 }
 
-/** Whoever can't see the post hears its text, and opens it by its media or comments. */
+/** Screen readers read the text as such: there, the media and the comments open the post. */
 const Description = ({ description, media, onPress }: Props) => (
   <Pressable
     accessible={false}

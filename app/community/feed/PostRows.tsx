@@ -46,7 +46,7 @@ export function PostRows({
           colors={[colors.white]}
           progressBackgroundColor={colors.blacker}
           tintColor={colors.blacker}
-          // Below whatever lies over the top of the list.
+          // Shows the indicator below the header, which covers the top of the list.
           progressViewOffset={typeof paddingTop === 'number' ? paddingTop : 0}
         />
       }
@@ -65,7 +65,7 @@ export function PostRows({
 
 type Tell = PostRowsProps['onView']
 
-/** The list takes these once, and never others. */
+/** A `FlatList` throws if it gets other pairs later, so these stay the same and call the latest handlers. */
 function useViewability(onView: Tell, onFocus: Tell) {
   const latest = useRef({ onView, onFocus })
   useLayoutEffect(() => {

@@ -7,19 +7,19 @@ import type { Paging } from '../../state/loadStatus'
 export type PostRowsProps = Paging &
   Pick<LongListProps<Id>, 'onScroll' | 'onScrollBeginDrag' | 'setScrollRef'> & {
     ids: readonly Id[]
-    /** Stays the same function as long as it draws the same. */
+    /** Must be memoised: another function re-renders all posts. */
     drawPost: (id: Id, index: number) => ReactElement
     header?: ReactNode
-    /** Shown when all has come, and there is nothing. */
+    /** Shown when the list has loaded and is empty. */
     empty?: ReactNode
     style?: StyleProp<ViewStyle>
     isRefreshing: boolean
-    /** Someone pulls at the top of the list. */
+    /** Called when someone pulls at the top of the list. */
     onRefresh: () => void
-    /** Someone scrolls, and doesn't only touch the list. */
+    /** Called when someone scrolls the list, not when they only touch it. */
     onMove: () => void
-    /** Told which posts have been in view for a moment, whenever these are others. */
+    /** Called with the posts that have been in view for a moment, whenever these change. */
     onView: (ids: readonly Id[]) => void
-    /** Told which post has the middle of the view. */
+    /** Called with the posts that fill at least half of the view, or are wholly visible. */
     onFocus: (ids: readonly Id[]) => void
   }

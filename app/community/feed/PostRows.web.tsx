@@ -27,17 +27,16 @@ import type * as phone from './PostRows'
 import type { PostRowsProps } from './PostRows.types'
 import { PullDisc } from './PullDisc.web'
 
-/** Milliseconds without scrolling after which someone sees what is in view. */
+/** Milliseconds without scrolling after which the posts in view count as seen. */
 const IDLE_DELAY = 200
 
 /**
- * A virtualised list. The browser scrolls by itself; posts are drawn out of sight, between the frames, and those left
- * behind leave only their heights. Lists of packages draw a row whole, in the frame that needs it: with `FlatList` the
- * longest frame on a slow phone took half a second, four times as long. "Frames a second in a community" of
- * `npm run bench` shows it.
+ * A virtualised list with native scrolling. Posts render hidden, between the frames, and those far from the view leave
+ * only their heights. A `FlatList` renders a whole row in the frame that needs it: its longest frame on a slow phone
+ * took half a second, four times as long. "Frames a second in a community" of `npm run bench` shows it.
  *
- * `LongList` knows all heights beforehand, and puts blocks in their places. That of a post is known once it was drawn:
- * so posts stand one below the other as the page lays them out.
+ * `LongList` knows all heights beforehand, and positions its blocks itself. The height of a post is only known once it
+ * has rendered, so here the browser lays out the posts one below the other.
  */
 export const PostRows: typeof phone.PostRows = ({
   ids,
@@ -72,7 +71,7 @@ export const PostRows: typeof phone.PostRows = ({
       return id && shown.has(id) ? [{ id, row }] : []
     })
 
-  /** An earlier look must not undo a later one. */
+  /** The latest result of `look`. A delayed update must not bring back an earlier one. */
   const wanted = useRef(near)
   const isPlanned = useRef(false)
   const plan = () => {
@@ -84,14 +83,14 @@ export const PostRows: typeof phone.PostRows = ({
     })
   }
 
-  /** Draws what has come near. Within an effect, React does at once what it is told. */
+  /** Renders the posts that have come near. Within a layout effect, an update is synchronous without `flushSync`. */
   const look = useEffectEvent((isWithinEffect: boolean) => {
     for (const { id, row } of getRows()) heights.set(id, row.offsetHeight)
     const top = (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
     const around = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
     const inView = getNear(ids, heights, top - STEP * view, top + (1 + 2 * STEP) * view)
     const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
-    // A frame that changes the page costs much, so posts go only when others come.
+    // Each change of the page costs frames, so posts are only removed when others are added.
     const last = wanted.current
     const isDrawn = last.ids === ids && last.first <= around.first && last.end >= around.end
     if (isDrawn && !isLate) return
@@ -105,7 +104,7 @@ export const PostRows: typeof phone.PostRows = ({
     else flushSync(() => setNear(next))
   })
 
-  /** What was told last, so that it is told once. */
+  /** The posts that were reported last: only changes are reported. */
   const told = useRef<{ view?: Id[]; focus?: Id[] }>({})
   const tell = useEffectEvent(() => {
     const frame = scroller.current?.getBoundingClientRect()
@@ -170,7 +169,7 @@ export const PostRows: typeof phone.PostRows = ({
 
   return (
     <View style={styles.frame}>
-      {/* A key moves the list as a finger does. */}
+      {/* Keys scroll the list, too. */}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only listens. */}
       <div
         ref={scroller}
@@ -207,7 +206,7 @@ export const PostRows: typeof phone.PostRows = ({
   )
 }
 
-/** Where the list begins, below what lies over it. */
+/** Where the posts begin, below the header that covers the top of the list. */
 function getTop(style: PostRowsProps['style']) {
   const { paddingTop } = StyleSheet.flatten(style) ?? {}
   return typeof paddingTop === 'number' ? paddingTop : 0
@@ -216,18 +215,18 @@ function getTop(style: PostRowsProps['style']) {
 type RowProps = Pick<PostRowsProps, 'drawPost'> & {
   id: Id
   index: number
-  /** Someone is about to see it: whatever it still lacks is made at once. */
+  /** The post is about to come into view: the parts that it still lacks must render at once. */
   isDue: boolean
-  /** What each post took when it was drawn last. */
+  /** The last measured height of each post. */
   heights: ReadonlyMap<Id, number>
-  /** The post is in here while it is whole and can be seen. */
+  /** The posts that have fully rendered, and are no longer hidden. The row adds and removes its own. */
   shown: Set<Id>
   onShown: () => void
 }
 
-/** Made out of sight, piece by piece. Meanwhile its room is kept, if anyone knows how much it takes. */
+/** A post that renders hidden, piece by piece. Until it shows, the row keeps its last measured height. */
 const Row = memo(function Row({ id, index, isDue, heights, shown, onShown, drawPost }: RowProps) {
-  // Its pieces have asked for their turns before.
+  // Effects of children run first, so the scheduler renders all `Deferred` parts of the post before it shows the row.
   const isShown = useDeferredRender(!isDue)
   useLayoutEffect(() => {
     if (!isShown) return

@@ -13,11 +13,11 @@ type Props = {
   list: RefObject<HTMLElement | null>
   isRefreshing: boolean
   onPull: () => void
-  /** Where it comes from. */
+  /** The position from which the disc comes down. */
   top: number
 }
 
-/** How far the disc comes, in points: a finger goes twice as far. */
+/** How far the disc moves, in points. The finger moves twice as far. */
 const WAY = 56
 
 /** Pull to refresh, which browsers lack: a disc comes down with a finger that pulls at the top of a list. */

@@ -13,12 +13,12 @@ import { useRefresh } from './useRefresh'
 
 type Props = CommunityFeed & { feedFilter: FeedFilter }
 
-/** Asks for what is new in the chosen community, for whoever can't pull at its feed. */
+/** Refreshes the feed of the chosen community, for people who can't pull at it: with a mouse or a screen reader. */
 export const RefreshButton = connectCommunityFeed((feed: Props) => {
   const t = useTranslation()
   const isHeard = useScreenReader()
   const { isRefreshing, refresh } = useRefresh(() => {
-    // What is new stands at the top.
+    // New posts appear at the top, so scroll there.
     refocus()
     refreshFeed(feed)
   })
@@ -30,7 +30,7 @@ export const RefreshButton = connectCommunityFeed((feed: Props) => {
   )
 })
 
-/** Its pinned posts too. */
+/** Refetches the pinned posts, too. */
 export function refreshFeed({ communityId, feedFilter, ...feed }: Props) {
   feed.onRefreshPostsPinned(communityId)
   const onRefresh = feedFilter === 'following' ? feed.onRefreshPostsFollowed : feed.onRefreshPosts

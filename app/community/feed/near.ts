@@ -4,8 +4,8 @@ import type { Id } from '../../core/api'
 export type Near = { first: number; end: number; before: number; after: number }
 
 /**
- * The posts that reach between these two heights. Nobody knows how high a post is before it is drawn: so of those that
- * never were only the next one comes, and tells where the one after it stands.
+ * The posts between two scroll positions. The height of a post is unknown until it has rendered, so new posts are added
+ * one at a time: each tells where the next one begins.
  */
 export function getNear(
   ids: readonly Id[],
@@ -19,7 +19,7 @@ export function getNear(
     const height = heights.get(id)
     if (top < to) near.end = index + 1
     if (height === undefined) break
-    // The last one stays, however far a list that has become shorter was scrolled.
+    // The last post always stays, even if the list has become shorter than it is scrolled.
     if (top + height <= from && index < ids.length - 1) {
       near.first = index + 1
       near.before = top + height

@@ -53,7 +53,7 @@ export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
   }
 
   const handleOpening = useEffectEvent(() => {
-    // In a list, the post counts as a whole.
+    // In a list, impressions are counted for the post as a whole.
     if (getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
     if (mediaId === undefined) return reportView()
     const position = ids.indexOf(mediaId)

@@ -34,7 +34,7 @@ export function usePostReports(list: List) {
     latest.current = { ...list, isFocused }
   })
   const hasMoved = useRef(false)
-  /** What came into view below another screen: nobody sees it before that one has gone. */
+  /** Posts that came into view while another screen covered the list. They are reported once it has gone. */
   const covered = useRef<readonly Id[]>([])
 
   const reports = useMemo(() => {

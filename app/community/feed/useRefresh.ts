@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** How long a refresh shows, whatever becomes of it, in milliseconds. */
+/** Milliseconds for which the refresh indicator shows, however long the request takes. */
 const INDICATOR_TIME = 2000
 
 export function useRefresh(onRefresh: () => void) {

@@ -14,7 +14,7 @@ import { getActors } from './kinds'
 
 type Props = { item: Notification; onLinkPress: (address: string) => void }
 
-/** The words of the service, with the people in them to be pressed. */
+/** The text of a notification as the service wrote it, with links to the people in it. */
 export function Message({ item, onLinkPress }: Props) {
   const { attributes, meta } = item
   const { markdown, raw = '' } = attributes.message ?? {}
@@ -48,7 +48,7 @@ function ActorList({ actors }: { actors: ReturnType<typeof getActors> }) {
     return t(isLast ? 'notifications.connectors.last' : 'notifications.connectors.words')
   }
   return actors.map(({ id, attributes: { full_name } }, index) => (
-    // The others, who stand together, have no id.
+    // The last entry, such as "3 others", has no id.
     <Fragment key={id ?? 'others'}>
       {getConnector(index)}
       {id ? (

@@ -25,7 +25,7 @@ import { useAge } from '../useAge'
 import { getActors, getCommunityText, isCommunityKind, kindIcons } from './kinds'
 import { Message } from './Message'
 
-/** One piece of news: who or what it is about, the words, and what there is to do. */
+/** One notification: who or what it is about, its text and its buttons. */
 export function Notification({ item }: { item: Item }) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()
@@ -119,7 +119,7 @@ export function Notification({ item }: { item: Item }) {
       {medium?.id && (
         <Button
           accessibilityLabel={t('common.view')}
-          // Beside words that lead to the same place, it is for fingers.
+          // In community news, the text leads to the same place: screen readers and keyboards skip the picture.
           aria-hidden={isCommunity}
           focusable={!isCommunity}
           disabled={!openTarget}
@@ -135,7 +135,7 @@ export function Notification({ item }: { item: Item }) {
 
 type FaceProps = { item: Item; onPress?: () => void }
 
-/** The picture of who did it, or a sign for news of the service. */
+/** The picture of the person who acted, or an icon for news from the service. */
 function Face({ item, onPress }: FaceProps) {
   const t = useTranslation()
   const { attributes, meta } = item
@@ -202,7 +202,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.neutral300,
   },
-  /** The badge stands out. */
+  /** Lets the badge reach over the edge. */
   actor: { overflow: 'visible' },
   sign: { backgroundColor: colors.bgGreen },
   badge: {

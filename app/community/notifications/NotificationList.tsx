@@ -20,7 +20,7 @@ type Props = Paging &
     header?: ReactElement
   }
 
-/** News by its age. A headline stands above what the user has seen before. */
+/** The list of notifications. A heading stands above those that the user has seen before. */
 function List({ items, header, contentContainerStyle, ...props }: Props) {
   const firstSeen = items.findIndex(({ attributes }) => attributes.seen)
   return (

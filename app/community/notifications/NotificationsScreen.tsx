@@ -36,7 +36,7 @@ function NotificationsScreen({
 }: ScreenProps & CollapserProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
-  // After a sign-in the communities come later than the screen. Then the tabs stay as they are while someone reads.
+  // After a sign-in, the communities load later than this screen. Once the tabs have appeared, they stay.
   const hasFeeds = useSelector((state: AppState) => getFeaturedCommunities(state).length > 0)
   const [hadFeeds, setHadFeeds] = useState(hasFeeds)
   if (hasFeeds && !hadFeeds) setHadFeeds(true)
@@ -83,7 +83,7 @@ function NotificationsScreen({
   )
 }
 
-/** Time enough to look at what is new. */
+/** Milliseconds until new notifications count as seen. */
 const SEEN_AFTER = 4000
 
 /** Tells the service that the news was seen, a while after the screen came to the front. */
@@ -93,7 +93,7 @@ function useSeenMark() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => {
     if (!isFocused || timer.current) return
-    // It goes on when the user leaves: a glance is enough.
+    // The timer goes on when the user leaves the screen: a glance is enough.
     timer.current = setTimeout(() => {
       timer.current = undefined
       if (!hasNotifications(getState())) return

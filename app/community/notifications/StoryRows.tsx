@@ -9,7 +9,7 @@ import { isMilestoneOffered, isMonthOffered, isYearOffered } from '../../stats/s
 import { YearInReviewCTA } from '../../stats/stories/year/YearInReviewCTA'
 import { notificationLayout } from './notificationLayout'
 
-/** Lead from the news to the stories that there are to tell. */
+/** The rows above the notifications that open the stories on offer. */
 export function StoryRows() {
   const dispatch = useDispatch()
   const play = (story: ScreenName) => () => dispatch(navigate(story, { trigger: 'manual_play' }))

@@ -11,7 +11,7 @@ export const UnreadMark = () =>
 const SIZE = 8
 
 const styles = StyleSheet.create({
-  /** At the upper right of the middle, where an icon ends. */
+  /** At the upper right corner of the icon, which stands in the middle. */
   mark: {
     position: 'absolute',
     bottom: '50%',

@@ -4,7 +4,7 @@ import type { IconName } from '../../ui/Icon'
 
 type Kind = Notification['attributes']['kind']
 
-/** Stand in place of a person's picture. */
+/** Icons that stand in place of a person's picture. */
 export const kindIcons: { readonly [K in Kind]?: IconName } = {
   custom: 'hot',
   stats: 'views',
@@ -13,11 +13,11 @@ export const kindIcons: { readonly [K in Kind]?: IconName } = {
 
 type CommunityKind = 'comment' | 'reaction' | 'reply'
 
-/** What happened to a post or a comment. The app words it itself, and it leads to the post. */
+/** Whether a notification is about a post or a comment. Then the app writes the text itself, and it opens the post. */
 export const isCommunityKind = (kind: Kind): kind is CommunityKind =>
   kind === 'comment' || kind === 'reaction' || kind === 'reply'
 
-/** Those who did it, as far as they can be named. */
+/** The people who caused a notification, without those whose name is missing. */
 export const getActors = ({ meta }: Notification) =>
   meta?.actors?.data?.filter((actor) => actor?.attributes?.full_name) ?? []
 

@@ -32,7 +32,7 @@ import { PostHeader } from './PostHeader'
 import { useVisit } from './useVisit'
 import { readVisit, type Visit } from './visit'
 
-/** One post with all that was said to it. */
+/** One post with all its comments. */
 export default function PostDetailScreen({ route: { params } }: ScreenProps) {
   usePortraitLock()
   const id = String(params?.['id'] ?? '')
@@ -97,7 +97,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
       </Header>
       {isLoaded ? (
         <View style={styles.body}>
-          {/* Before the comments, which a keyboard would have to pass through. */}
+          {/* The form precedes the comments, so that the Tab key needn't pass through all of them. */}
           <View style={styles.foot}>
             <View style={[columnStyles.column, styles.margins]}>
               <CommentInputForm

@@ -12,7 +12,7 @@ import type { AttachmentPress } from '../comments/Comment'
 
 const { POST_DETAILS } = CommunityEventLocation
 
-/** What reports tell of the post around a comment. */
+/** What analytics events about a comment say of its post. */
 export type PostContext = {
   community_id: Id
   feed_filter?: FeedFilter
@@ -20,7 +20,7 @@ export type PostContext = {
   post_position?: number
 }
 
-/** Tells that someone wants to delete a comment, or one of the replies to it: `row` is the comment in the list. */
+/** Reports that someone wants to delete a comment, or one of the replies to it: `row` is the comment in the list. */
 export function reportDeletePress(
   state: AppState,
   place: PostContext,
@@ -42,7 +42,7 @@ export function reportDeletePress(
   trackCommunityClick(CommunityEventCategory.COMMENT_DELETE, label, POST_DETAILS)
 }
 
-/** Tells that someone looks at a medium beside a comment. */
+/** Reports that someone opens a medium of a comment. */
 export function reportMediaPress(
   place: PostContext,
   press: AttachmentPress,

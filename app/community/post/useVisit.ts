@@ -11,16 +11,16 @@ import { afterIdle } from '../../platform/idle'
 import type { Paging } from '../../state/loadStatus'
 import type { Visit } from './visit'
 
-/** Milliseconds. The form for a reply takes its place first. */
+/** Milliseconds until the form for a reply has been laid out. */
 const IDLE_DELAY = 500
-/** Milliseconds. Then the screen has come to rest. */
+/** Milliseconds until the transition to the screen has ended. */
 const FOCUS_DELAY = 200
 
 /** Where a comment comes to stand, as in `scrollToIndex`: 0 is the top of the list, 1 its foot. */
 const VIEW_POSITION = 0.2
 /** Where most posts have their comments, in points. */
 const COMMENTS_TOP = 300
-/** Comments that the list draws at once, in any case. */
+/** The least number of comments in the first render of the list. */
 const FIRST_ROWS = 10
 
 type Post = Pick<Paging, 'status' | 'onTrigger'> & {
@@ -30,7 +30,7 @@ type Post = Pick<Paging, 'status' | 'onTrigger'> & {
   setReplyTo: (id: Id) => void
 }
 
-/** Scrolls to what a post was opened for, and later to what is answered. */
+/** Scrolls to the comment that a post was opened for, and later to each comment that the user answers. */
 export function useVisit(visit: Visit, post: Post) {
   const { isLoaded, comments, status, onTrigger, replyTo, setReplyTo } = post
   const frame = useRef<View>(null)
@@ -43,7 +43,7 @@ export function useVisit(visit: Visit, post: Post) {
 
   const scrollTo = (to: number) => list.current?.scrollToOffset({ offset: to, animated: true })
 
-  /** Measured anew: in browsers, a list doesn't notice that a new comment has moved the others. */
+  /** Measures the row each time: in browsers, a list doesn't notice that a new comment has moved the others. */
   const show = (id?: Id) =>
     rows.current.get(id ?? '')?.measureInWindow((_x, y, _width, height) =>
       frame.current?.measureInWindow((_x, top, _width, room) => {
@@ -79,7 +79,7 @@ export function useVisit(visit: Visit, post: Post) {
     if (isLoaded && hasComments && replyId) return afterIdle(IDLE_DELAY, () => answer(replyId))
   }, [isLoaded, hasComments, visit])
 
-  /** The visit whose comment was shown, or in which someone has begun to look around by themselves. */
+  /** The visit whose comment was shown, or in which the user has already scrolled. */
   const settled = useRef<Visit>(undefined)
   const place = comments.indexOf(visit.commentId ?? '')
   const hasMore = status === 'loading' || status === 'offline' || onTrigger !== undefined
@@ -93,7 +93,7 @@ export function useVisit(visit: Visit, post: Post) {
   const lead = useEffectEvent((due: Visit) => {
     if (settled.current === due) return
     settled.current = due
-    // It may have been deleted.
+    // If the comment has been deleted, show the first one.
     show(comments[Math.max(0, place)])
   })
   useEffect(() => {
@@ -104,7 +104,7 @@ export function useVisit(visit: Visit, post: Post) {
     frame,
     list: {
       ref: list,
-      // Only what is drawn can be measured, and comments far down wait until the list comes near.
+      // Only rendered rows can be measured, so the first render must include the comment that is to show.
       initialNumToRender: Math.max(FIRST_ROWS, place + 1),
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         offset.current = nativeEvent.contentOffset.y

@@ -9,7 +9,7 @@ export type Visit = {
   commentId?: Id
   /** A comment to answer. */
   replyId?: Id
-  /** A comment is to be written. */
+  /** Whether to focus the field for a new comment. */
   focus: boolean
   /** The place of the post in the list that it was opened from, for the statistics. */
   eventPosition?: number

@@ -20,7 +20,7 @@ type Props = {
 
 type Name = 'main' | 'delete'
 
-/** What one can do about the post `id`, as far as one has the right. */
+/** The actions for the post `id` that the user is allowed to take. */
 export function ActionSheet({
   id,
   onClose,

@@ -8,7 +8,7 @@ import { PanelSheet } from '../../ui/modals/PanelSheet'
 
 type Props = { id: Id; coverScreen?: boolean; onClose: () => void }
 
-/** Asks whether the comment or reply `id` shall go. */
+/** Asks whether to delete the comment or reply `id`. */
 export function ActionSheetComment({ id, coverScreen, onClose }: Props) {
   const t = useTranslation()
   const { dispatch, getState } = useStore<AppState>()

@@ -6,7 +6,7 @@ import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { connectOnboarding, getAcknowledgementKey, type Welcome } from './connectOnboarding'
 
-// People see it once.
+// Lazy, since people see it only once.
 const OnboardingPages = lazyComponent(() => import('./OnboardingPages'), 'OnboardingPages')
 
 /** How long people may look around first, in milliseconds. */
@@ -23,7 +23,7 @@ export function Onboarding({
 }: Welcome) {
   const isFocused = useIsFocused()
   const [isOpen, setIsOpen] = useState(false)
-  /** The service may not have heard of it. */
+  /** The communities whose welcome was closed on this device, in case the service doesn't know it yet. */
   const [closedFor, setClosedFor] = useState<readonly Id[]>([])
   useEffect(() => {
     if (communityId) onGetCommunity(communityId)
@@ -33,7 +33,7 @@ export function Onboarding({
   useEffect(() => {
     if (!isDue || !isFocused) return
     const timer = setInterval(() => {
-      // What is open, such as a menu, takes the steps back.
+      // A back listener means that something is open, such as a menu: the welcome waits until it has closed.
       if (!hasBackListener()) setIsOpen(true)
     }, DELAY)
     return () => clearInterval(timer)

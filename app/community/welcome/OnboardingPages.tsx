@@ -29,7 +29,7 @@ import { getParagraphs, getText } from './texts'
 
 type Manager = Readonly<Partial<UserAttributes>>
 
-/** The first page shows who is there for people, the others a film. `height` is a share of the window. */
+/** The first page introduces the community's manager, the others show a film. `height` is a share of the window. */
 const pages = [
   { key: '1' },
   { key: '2', film: { name: 'S2', height: 0.3, fit: 'contain' } },
@@ -42,7 +42,7 @@ type Props = {
   communityId: Id
   slug: string
   manager: Manager
-  /** However it was closed. */
+  /** Called however the welcome was closed. */
   onClose: () => void
 }
 
@@ -172,7 +172,7 @@ const UserPreview = ({ manager, subtitle }: { manager: Manager; subtitle: string
 )
 
 const { spacing } = units
-/** Of the card, and of the room for the dots below it. A low window needs all it has. */
+/** The greatest height of the card, and the height of the room for the dots below it. */
 const MAX_HEIGHT = 488
 const TURNING = 56
 

@@ -7,7 +7,7 @@ import { getSetting } from '../../state/settings'
 import { isSignedIn } from '../../state/users/auth'
 import { getUserById } from '../../state/users/users'
 
-/** What the service remembers of whoever has seen the welcome. That of the first community came before there were others. */
+/** The key by which the service remembers a welcome that was seen. The first community's is older than the others. */
 export const getAcknowledgementKey = (communityId: Id) =>
   communityId === '10'
     ? 'app-communityonboarding-seen'
@@ -24,7 +24,7 @@ function fromState(state: AppState) {
     slug: community?.attributes.slug || 'default',
     /** Who welcomes people there. */
     manager: getUserById(state, manager?.id),
-    /** Nobody knows before the user's own record has come. */
+    /** `false` until the user's own record has loaded. */
     isNew: communityId !== '' && id !== null && !seen.includes(getAcknowledgementKey(communityId)),
   }
 }

@@ -4,7 +4,7 @@ import { getTexts, isKey, type Translate } from '../../core/texts/translation'
 const getKeys = (slug: string, name: string) =>
   [slug, 'default'].map((community) => `community.onboarding.${community}.${name}`)
 
-/** Such as "screen_1.title". Empty when nobody has written it. */
+/** The text `name` of the welcome, such as "screen_1.title". Empty if there is none. */
 export function getText(t: Translate, slug: string, name: string) {
   const key = getKeys(slug, name).find(isKey)
   return key ? t(`translation:${key}`) : ''
