@@ -1,6 +1,6 @@
 /**
- * The pieces that screens are made of, by the names that they go by. The gallery draws from here: it shows what no
- * screen places, and whatever has sizes or states of its own.
+ * The components that screens are made of, by name. The gallery imports them from here: it shows those that no screen
+ * uses, and those with several sizes or states.
  */
 
 export { default as AppleButton } from '../account/providers/AppleButton'
@@ -23,7 +23,7 @@ export { CommentInputForm } from '../community/comments/CommentInputForm'
 export { default as MediaPicker } from '../community/composer/PostEditScreen'
 export { CommunityPostsList } from '../community/feed/CommunityPostsList'
 export { MediaCarousel } from '../community/feed/MediaCarousel'
-// The posts of oneself and those of others are one feed.
+// The user's own posts and those of others share one component.
 export {
   NoPosts as NoPostsContent,
   PersonPosts as MyPostsFeed,
@@ -87,7 +87,7 @@ export { default as PopularTags } from '../stats/panels/PopularTags'
 export { default as StatsPerUpload } from '../stats/panels/StatsPerUpload'
 export { AnimatedImageRow } from '../stats/stories/kit/AnimatedImageRow'
 export { MilestoneCTA } from '../stats/stories/milestone/MilestoneCTA'
-// The year has a page like it, which no story tells.
+// The year in review has the same page, though its story doesn't show it.
 export {
   MilestoneUpload,
   MilestoneUpload as YearInReviewUpload,
@@ -136,7 +136,7 @@ export { Ripple } from '../ui/Ripple'
 export { Selector } from '../ui/Selector'
 export { NotSignedIn, SignedIn } from '../ui/SignedIn'
 export { Spinner } from '../ui/Spinner'
-// One list and one scroll view do for all: these are their other names.
+// One list and one scroll view serve all purposes: these are their aliases.
 export {
   AnimatedList,
   AnimatedList as AnimatedNavList,

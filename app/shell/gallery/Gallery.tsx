@@ -8,7 +8,7 @@ import { units } from '../../ui/theme/units'
 import { TextButton } from '../components'
 import { groups } from './groups'
 
-/** Every piece of the kit in its sizes and states, a group at a time. */
+/** Shows our components in their sizes and states, one group at a time. */
 export default function Gallery() {
   const [shown, setShown] = useState(groups[0])
   useEffect(() => bindBack(journey), [])
@@ -47,7 +47,7 @@ export default function Gallery() {
   )
 }
 
-/** The page stands alone: going back only closes what lies over it. */
+/** A history with a single page: going back only closes sheets that lie over it. */
 const journey = {
   getTrail: () => ['/gallery'],
   subscribe: () => () => {},

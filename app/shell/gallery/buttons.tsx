@@ -25,14 +25,14 @@ const variants: ButtonVariant[] = keysOf(buttonColors)
 const sizes: ButtonSize[] = keysOf(textButtonSizes)
 
 const columns: readonly { name: string; look: TextButtonProps }[] = [
-  // It has no padding of its own.
+  // This size has no padding of its own.
   { name: 'tiny, padded', look: { size: 'tiny', style: { paddingHorizontal: units.spacing } } },
   ...sizes.filter((size) => size !== 'tiny').map((size) => ({ name: size, look: { size } })),
   { name: 'disabled', look: { disabled: true } },
   { name: 'busy', look: { loading: true } },
 ]
 
-/** What the variants stand on that wouldn't show on white. */
+/** Backgrounds for the variants that wouldn't show on white. */
 const grounds: Partial<Record<ButtonVariant, string>> = {
   white: colors.neutral500,
   glass: colors.neutral800,
@@ -146,7 +146,7 @@ export const buttons: Group = { name: 'Buttons', Group: Buttons }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 2 * units.spacing },
-  /** A box to tick takes touches far to its right. */
+  /** Checkboxes take touches far to their right. */
   choices: { flexDirection: 'row', alignItems: 'center', gap: 8 * units.spacing },
   matrix: { flexDirection: 'column', padding: units.spacing, backgroundColor: colors.white },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -26,7 +26,7 @@ const Masonry = ({ items, ...feed }: Feed) => (
   <MasonryPagedGrid {...feed} items={items.toSpliced(3, 0, BRANDED_AD_IDS.image)} />
 )
 
-/** Has a state of its own, and may grow while media come. */
+/** A header with state of its own, which may grow while media load. */
 function Heading({ children }: { children: ReactNode }) {
   const [isOpen, setIsOpen] = useState(false)
   return (

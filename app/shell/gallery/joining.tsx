@@ -7,7 +7,7 @@ import { units } from '../../ui/theme/units'
 import { AppleButton, FacebookButton, GoogleButton } from '../components'
 import type { Group } from './group'
 
-/** What browsers leave out. Here a press on a button signs nobody in. */
+/** The providers' buttons, which browsers leave out. Here, a press on them signs nobody in. */
 function Joining() {
   const [asked, setAsked] = useState<ProviderName>()
   const [isAgreed, setIsAgreed] = useState(false)

@@ -11,7 +11,7 @@ import type { Group } from './group'
 const states: readonly LoadStatus[] = ['loading', 'offline', 'failed', 'complete']
 const cards = ['One', 'Two', 'Three']
 
-/** A list and a record, light and dark, with and without something to show. Asking again fails at first. */
+/** The loading states of a list and a record, light and dark, with and without content. The first retry fails. */
 function Loading() {
   const [status, setStatus] = useState<LoadStatus>('failed')
   const [tries, setTries] = useState(0)

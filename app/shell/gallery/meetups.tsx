@@ -32,7 +32,7 @@ function Cards() {
 
 const themes = ['success', 'information', 'alert'] as const
 
-/** What the host sees at the entrance. */
+/** The messages that a host sees while scanning tickets. */
 function Toasts() {
   const [theme, setTheme] = useState<(typeof themes)[number]>('success')
   return (

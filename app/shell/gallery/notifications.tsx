@@ -31,7 +31,7 @@ const news: readonly Item[] = [
   create('welcome', 'Welcome to Ombrix!'),
 ]
 
-/** News of several kinds, and what stands where there is none. */
+/** Notifications of several kinds, and the empty state. */
 const News = () => (
   <View>
     {news.map((item) => (

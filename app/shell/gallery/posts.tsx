@@ -9,7 +9,7 @@ import type { Group } from './group'
 
 const COMMUNITY = '10'
 
-/** As in a feed, and as on a profile. */
+/** A post as in a feed, and one as on a profile. */
 function Posts() {
   const dispatch = useDispatch()
   useEffect(() => void dispatch(getCommunityPosts(COMMUNITY)), [dispatch])

@@ -17,7 +17,7 @@ const height = units.size.homeBanner
 const list: Pick<FlatListProps<string>, 'data' | 'keyExtractor' | 'renderItem' | 'tabIndex'> = {
   data: Array.from({ length: 200 }, (_, i) => `Row ${i + 1}`),
   keyExtractor: (row) => row,
-  // Its rows have nothing to press: keyboards scroll it by itself.
+  // The rows have nothing to focus, so the list takes the focus itself: then the keyboard can scroll it.
   tabIndex: 0,
   renderItem: ({ item }) => <Text style={styles.row}>{item}</Text>,
 }
@@ -38,7 +38,7 @@ const Collapsing = createCollapser<object>(
   height,
 )
 
-/** The header gives way to the list down to its half. A finger on it moves the list. */
+/** A header that shrinks to half its height while the list scrolls. Dragging the header scrolls the list. */
 function Shrinking() {
   const rows = useRef<FlatList<string>>(null)
   const begin = useRef(0)

@@ -50,7 +50,7 @@ function Terms() {
 export const search: Group = { name: 'Terms to search for', Group: Terms }
 
 const styles = StyleSheet.create({
-  /** Holds what lies over a whole screen. */
+  /** A box for components that cover a whole screen. */
   screen: { height: 50 * units.spacing, padding: units.spacing, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 2 * units.spacing },
   suggestion: { padding: units.headerSpacing, backgroundColor: colors.white },

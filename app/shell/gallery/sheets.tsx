@@ -11,7 +11,7 @@ import type { Group } from './group'
 type Given = { isOpen: boolean; onClose: () => void }
 type ExampleProps = { name: string; children: (sheet: Given, close: () => void) => ReactNode }
 
-/** A button that opens a sheet, and the count of the sheet's reports. */
+/** A button that opens a sheet, and how often the sheet has called `onClose`. */
 function Example({ name, children }: ExampleProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [closings, setClosings] = useState(0)
@@ -125,7 +125,7 @@ function Sheets() {
 
 const PAGE = 30
 
-/** Its next page comes when its end is near. */
+/** A list that loads its next page when its end is near. */
 function GrowingList({ setScrollRef, onContentSizeChange, onScroll }: ScrollableContent) {
   const [count, setCount] = useState(PAGE)
   return (

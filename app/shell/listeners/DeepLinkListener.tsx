@@ -11,13 +11,13 @@ import { isToggleOpen } from '../../state/toggles'
 import { prompts } from '../navigation/Prompts'
 import { isInMaintenance } from '../start/maintenance'
 
-/** Lets the app come to rest before a link opens its screen. */
+/** Milliseconds until a link opens its screen, so that the start of the app can finish first. */
 const START_DELAY = 1000
 
-/** The launching link stays the same as long as the app runs, but opens its screen once. */
+/** `getLaunchingLink` returns the link as long as the app runs, but its screen must open only once. */
 let isLaunched = false
 
-/** Who is ready has something to return to from the screen of the link. */
+/** Whether the settings and the first media have loaded, so that going back from the link's screen shows something. */
 const isReady = ({ settings, media }: AppState) =>
   settings.settingsReady === true && Object.keys(media.groups).length > 0
 
@@ -30,13 +30,13 @@ export function DeepLinkListener({ restored }: Props) {
 
   const open = useCallback(
     async (link: string | null) => {
-      // Without the saved session a link to an own page would lead to the sign-in.
+      // Before the saved session is restored, a link to a page for members would lead to the sign-in.
       await Promise.all([delay(START_DELAY), restored])
-      // Until the next start there is nothing to open.
+      // During maintenance no screen opens until the app is started again.
       if (await isInMaintenance()) return
       const found = link && followLink(link, getApiUrl() ?? '')
       if (!found) return
-      // Prompts ask about the screen that showed, and would lie over the one that opens.
+      // An open prompt is about the previous screen, and would cover the one that opens.
       for (const [name] of prompts) if (isToggleOpen(getState(), name)) dispatch(closeToggle(name))
       dispatch(found.action)
       trackEvent(found.event)

@@ -6,7 +6,7 @@ import i18n from '../../core/texts/translation'
 import { getDeviceLocale } from '../../platform/locale'
 import type { AppState } from '../../state'
 
-/** Keeps the app in the device's language, unless another one was chosen, and the texts in the app's. */
+/** Follows the device's language, unless the user has chosen another one, and switches the texts to it. */
 export function LocaleListener() {
   const dispatch = useDispatch()
   const { locale, settingsReady } = useSelector((state: AppState) => state.settings)

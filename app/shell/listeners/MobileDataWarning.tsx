@@ -47,7 +47,7 @@ export function MobileDataWarning() {
               onPress={toggleOptOut}
             />
             <View style={checkStyles.labelWrap}>
-              {/* The box has the same name for those who can't see this one. */}
+              {/* Hidden from screen readers, since the checkbox has the same label. */}
               <Text
                 aria-hidden
                 allowFontScaling={false}

@@ -4,12 +4,12 @@ import { prepareNextStart } from '../../platform/headStart'
 import type { AppState } from '../../state'
 import { isSignedIn } from '../../state/users/auth'
 
-/** Tells the next start of the app whose first screen it can get ahead. */
+/** Stores what the page may prefetch at its next start: the first photographs of Home, for visitors only. */
 export function VisitorListener() {
   const isMember = useSelector(isSignedIn)
   const language = useSelector(({ settings }: AppState) => settings.locale?.fullCode)
   const isReady = useSelector(({ settings }: AppState) => settings.settingsReady)
-  // The page can't tell whose photographs they are.
+  // The page can't leave out photographs that the visitor has blocked, so then it prefetches none.
   const hidesSome = useSelector(({ blockedMedia, blockedUsers }: AppState) =>
     [blockedMedia, blockedUsers].some((blocked) => Object.values(blocked).includes(true)),
   )

@@ -39,7 +39,7 @@ export function WidgetListener() {
       for (const widget of removed) reportChange('del', widget)
     }
     return onAppStateChange((state) => {
-      // A shell that doesn't answer changes nothing.
+      // If the native module doesn't answer, nothing has changed.
       if (state === 'active') compare().catch(() => {})
     })
   }, [isReady, dispatch, getState])

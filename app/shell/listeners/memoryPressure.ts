@@ -2,7 +2,7 @@ import { searchMemoryCleanup } from '../../core/actions'
 import type { Dispatch } from '../../core/store'
 import { clearImageMemory, watchMemory } from '../../platform/memory'
 
-/** So many warnings within one stay in the foreground cost the older search results too. */
+/** After this many warnings during one stay in the foreground, older search results are dropped, too. */
 const LIMIT = 3
 let warnings = 0
 
@@ -14,7 +14,7 @@ export function triggerMemoryCleanup(dispatch: Dispatch) {
   dispatch(searchMemoryCleanup())
 }
 
-/** Frees memory when the device asks for it. Gives the function that ends this. */
+/** Frees memory when the device asks for it. Returns an unsubscribe function. */
 export const setupMemoryPressureDetection = (dispatch: Dispatch) =>
   watchMemory(
     () => {

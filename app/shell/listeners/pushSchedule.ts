@@ -1,4 +1,4 @@
-/** After this many times the app asks no more. */
+/** The app asks for push messages at most this many times. */
 export const LAST_REQUEST = 3
 
 const WEEK = 7 * 24 * 60 * 60 * 1000

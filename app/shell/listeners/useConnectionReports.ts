@@ -5,7 +5,7 @@ import { getAppState, onAppStateChange } from '../../platform/appState'
 import { getNetworkState, type NetworkState, onNetworkChange } from '../../platform/network'
 import type { AppState } from '../../state'
 
-/** Tells the app how the device is connected, and whether it is. */
+/** Reports to the store whether the device is connected, and by which type of connection. */
 export function useConnectionReports() {
   const { dispatch, getState } = useStore<AppState, Action>()
 

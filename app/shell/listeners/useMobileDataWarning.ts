@@ -8,7 +8,7 @@ import { isToggleOpen } from '../../state/toggles'
 
 const WARNING = 'wifi_warning'
 
-/** Warns once per change to mobile data. It takes both a ticked box and the button to end that for good. */
+/** Warns once per change to mobile data. To opt out for good, the user ticks the box and presses the button. */
 export function useMobileDataWarning() {
   const { dispatch, getState } = useStore<AppState, Action>()
   const isOnCellular = useSelector(isCellular)

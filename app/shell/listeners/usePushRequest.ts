@@ -21,7 +21,7 @@ export function usePushRequest(props: PushNotifRequest) {
   const { isReady, isSignedIn, id, hasShown, shownCount, dateShown, status } = props
   const { onPushNotifRequestShown, onPushNotifRequestDate, onPushNotifStatusUpdate } = props
   const [isOpen, setOpen] = useState(false)
-  // A prompt may tell that it was closed after it has been answered: that is no second answer.
+  // The prompt may also call `putOff` when it closes after an answer, which must not count as a second one.
   const isWaiting = useRef(false)
 
   const show = useCallback((next: boolean) => {
@@ -41,11 +41,11 @@ export function usePushRequest(props: PushNotifRequest) {
 
   const isKnown = isSignedIn && Boolean(id)
   const isDue = isReady && isKnown && isRequestDue(shownCount, dateShown)
-  // Someone else, or a new date, is a new reason to ask.
+  // The effect below asks again for another user, or after a new date.
   const occasion = isDue ? `${id} ${hasShown} ${dateShown}` : undefined
   useEffect(() => {
     if (!occasion) return
-    // A device that can't tell isn't asked.
+    // If this check fails, the user isn't asked.
     canAskForPush().then((can) => can && show(true), ignore)
   }, [occasion, show])
 

@@ -22,7 +22,7 @@ import { NavigatorFrame } from './NavigatorFrame'
 import { Prompts } from './Prompts'
 import { RouteView } from './RouteView'
 
-/** Fulfilled once the saved state is back. */
+/** `restored` resolves once the saved state has been restored. */
 type Props = { restored: Promise<unknown> }
 
 /** Draws the open screens, and reports the window to the store. */
@@ -39,7 +39,7 @@ export function Navigator({ restored }: Props) {
   }, [isOpen, store])
 
   useEffect(() => {
-    // An earlier build may have left one.
+    // An earlier build may have saved the address of another server.
     if (isRestored && !getServerEditEnabled())
       store.dispatch({ type: SETTINGS_CHANGE, field: 'customServerUrl', value: null })
   }, [isRestored, store])
@@ -68,7 +68,7 @@ function useIsFulfilled(promise: Promise<unknown>) {
   return isFulfilled
 }
 
-/** Reports how the interface stands, each time that it changes and when asked to. */
+/** Reports the orientation of the interface when it changes, and when the returned function is called. */
 function useOrientationReport() {
   const { dispatch, getState } = useStore<AppState, Action>()
   const report = useCallback(() => {
@@ -82,7 +82,7 @@ function useOrientationReport() {
     })
   }, [dispatch, getState])
   useEffect(() => onOrientationChange(report), [report])
-  // The first time at once: else the first screen would be laid out upright, and then jump.
+  // The first report doesn't wait until the app is idle: the first screen would be laid out in portrait, and then jump.
   useEffect(() => void readOrientation().then(dispatch), [dispatch])
   return report
 }

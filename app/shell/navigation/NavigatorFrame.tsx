@@ -11,8 +11,8 @@ import { rootLayout } from './rootLayout'
 type Props = { onLayout: (event: LayoutChangeEvent) => void; children: ReactNode }
 
 /**
- * What the phone leaves for the screens: on its side, the notch and Android's buttons lie over the ends of the window.
- * `onLayout` tells the size between them, which stays when a keyboard comes.
+ * The safe area for the screens: in landscape, the notch and Android's buttons cover the ends of the window. `onLayout`
+ * reports the size between them, which doesn't change when a keyboard opens.
  */
 export function NavigatorFrame({ onLayout, children }: Props) {
   const { left, right } = useSafeAreaInsets()

@@ -7,8 +7,8 @@ import { ConnectedToggler } from '../../ui/toggles/ConnectedToggler'
 import LikePrompt from '../../users/LikePrompt'
 
 /**
- * The prompts that any screen can open, by their toggles. Their code comes when they first open, save for the one that
- * answers a visitor's first tap.
+ * The prompts that any screen can open, by their toggles. Their code loads when they first open, except for that of the
+ * one that answers a visitor's first tap.
  */
 export const prompts: readonly (readonly [ToggleId, ComponentType])[] = [
   ['likeCTA', LikePrompt],

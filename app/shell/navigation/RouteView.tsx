@@ -24,7 +24,7 @@ import { TabBar } from './TabBar'
 
 type Props = { route: Route; isFocused: boolean }
 
-/** Draws a route: its screen, or the navigator that it is. */
+/** Renders a route: a screen, or a nested navigator. */
 export const RouteView = memo(function RouteView({ route, isFocused }: Props) {
   return (
     <FocusContext.Provider value={isFocused}>
@@ -36,7 +36,7 @@ export const RouteView = memo(function RouteView({ route, isFocused }: Props) {
 const drawNavigator = (name: StackName | 'Main', node: NavState) =>
   name === 'Main' ? <Tabs node={node} /> : <Stack name={name} node={node} />
 
-/** Draws the routes of a navigator, and tells them which of them shows. */
+/** Gives the function that renders a navigator's routes, and tells each whether it is focused. */
 function useDraw({ routes, index }: NavState) {
   const isFocused = useIsFocused()
   const active = routes[index]?.key ?? ''
@@ -52,7 +52,7 @@ function Stack({ name, node }: { name: StackName; node: NavState }) {
   return <StackLayers {...useDraw(node)} name={name} routes={node.routes} onLeave={handleLeave} />
 }
 
-/** A tab is drawn from the time it is first opened. */
+/** Tabs are lazy: each mounts when it is first opened, and then stays mounted. */
 function Tabs({ node }: { node: NavState }) {
   const { active, draw } = useDraw(node)
   const [opened, setOpened] = useState<readonly string[]>([])
@@ -70,11 +70,11 @@ function Tabs({ node }: { node: NavState }) {
   )
 }
 
-/** Keyboards and screen readers would never come to the end of an endless list. */
+/** Puts the tab bar before the screens in the focus order: after an endless list, nobody could reach it. */
 const barFirst = { flexDirection: 'column-reverse' } as const
 
 function ScreenView({ route }: ScreenProps) {
-  // A visitor's profile lies beneath the screens for joining, and would ask for what only members get.
+  // For visitors, the profile is mounted beneath the sign-up, and would request what only members get.
   const isBarred = useSelector(
     (state: AppState) => protectedRoutes.has(route.routeName) && !isSignedIn(state),
   )
@@ -91,13 +91,13 @@ function ScreenView({ route }: ScreenProps) {
   )
 }
 
-/** What the tab bar opens: there is nothing below. */
+/** The screens that the tab bar opens: they have no screen below to go back to. */
 const tabScreens: ReadonlySet<string> = new Set([
   ...navigators.Main.routes,
   navigators.Profile.initial,
 ])
 
-/** A light page before one of these would flash. */
+/** The screens with a dark background: a light placeholder would flash before them. */
 const darkScreens: ReadonlySet<string> = new Set<ScreenName>([
   'Me',
   'User',
@@ -111,7 +111,7 @@ const darkScreens: ReadonlySet<string> = new Set<ScreenName>([
   'YearInReview',
 ])
 
-/** Until the code of a screen is there, on the ground that it will have. */
+/** The placeholder while the code of a screen loads, with the background of that screen. */
 const Waiting = ({ isDark }: { isDark: boolean }) => (
   <View style={[rootLayout.container, centered, isDark ? styles.dark : styles.light]}>
     <Spinner color={isDark ? colors.white : undefined} />

@@ -10,18 +10,18 @@ import { LoadState } from '../../ui/loading/LoadState'
 type Props = {
   children: ReactNode
   onRetry?: () => void
-  /** For a screen that lies over another. */
+  /** Set for screens that lie over another. */
   showBackButton?: boolean
 }
 
-/** An error boundary: a screen that can't be shown, such as one whose code didn't arrive, leaves the app in place. */
+/** An error boundary: if a screen fails, such as one whose code didn't load, the rest of the app stays. */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false }
   lastFailure = ''
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
-  /** After another try, only the latest version of the app can help. */
+  /** If a retry fails with the same error, the page reloads, to get the latest version of the app. */
   override componentDidCatch(failure: unknown) {
     if (String(failure) === this.lastFailure) reloadPage?.()
     this.lastFailure = String(failure)
@@ -44,7 +44,7 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   }
 }
 
-/** Tries again by itself when a lost connection returns. */
+/** Retries by itself when a lost connection returns. */
 function Notice({ onRetry }: { onRetry: () => void }) {
   const isOnline = useSelector(isConnected)
   const wasOnline = useRef(isOnline)

@@ -36,7 +36,7 @@ const looks: Readonly<Record<TabName, Look>> = {
 
 const AddMenu = lazyComponent(() => import('../../uploads/AddMenu'), 'AddMenu')
 
-/** The bottom bar. It makes room for the upload editor and for the keyboard. */
+/** The bottom bar. It is hidden while the upload editor or the keyboard is open. */
 export function TabBar({ active }: { active: string }) {
   const t = useTranslation()
   const dispatch = useDispatch()

@@ -3,7 +3,7 @@ import { Screen, ScreenContainer, ScreenStack, ScreenStackItem } from 'react-nat
 import { modalStacks, type RouteName } from '../../core/navigation/routes'
 import type { LayersProps, StackProps } from './layers.types'
 
-/** A swipe would lose what was written on these. */
+/** The screens without a back gesture, since a swipe would lose unsaved text. */
 const heldScreens: ReadonlySet<string> = new Set<RouteName>(['PostEdit'])
 
 /** The system's own stack with its transitions and its back gesture. */

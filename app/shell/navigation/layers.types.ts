@@ -12,6 +12,6 @@ export type LayersProps = {
 
 export type StackProps = LayersProps & {
   name: StackName
-  /** Tells that a swipe took the route with this key away. */
+  /** Called when a swipe has closed the route with this key. */
   onLeave: (key: string) => void
 }

@@ -29,7 +29,7 @@ export const TabLayers = ({ routes, active, draw }: LayersProps) => (
 
 type LayerProps = { route: Route; isShown: boolean; takesFocus?: boolean; children: ReactNode }
 
-/** Keyboards and screen readers go on in a screen that opens, and where they were in one that shows again. */
+/** Moves the focus into a screen that opens, and back to where it was in one that shows again. */
 function Layer({ route, isShown, takesFocus, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   const left = useRef<Element | null>(null)
@@ -41,13 +41,13 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
     const target = left.current ?? (takesFocus ? element : null)
     if (target instanceof HTMLElement && !element.contains(document.activeElement)) {
       target.focus({ preventScroll: true })
-      // The space bar is to scroll, not to press again what led away. The Tab key goes on from there all the same.
+      // The space bar must scroll, not press the last button again. The Tab key still goes on from that button.
       if (target !== element && isLeftByMouse.current) target.blur()
     }
     return () => {
       left.current = element.contains(document.activeElement) ? document.activeElement : null
       isLeftByMouse.current = !isKeyFocus(left.current)
-      // A caret that stays behind has no place, and the browser would look for it in each frame.
+      // A caret in a hidden screen has no position, and the browser would search for it in each frame.
       const selection = getSelection()
       if (element.contains(selection?.anchorNode ?? null)) selection?.removeAllRanges()
     }
@@ -63,7 +63,7 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
   return (
     <div
       ref={layer}
-      // Where screen readers can jump to.
+      // A landmark, to which screen readers can jump.
       role={isScreen ? 'main' : undefined}
       tabIndex={-1}
       style={isShown ? shown : covered}
@@ -73,7 +73,7 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
   )
 }
 
-/** What scrolls in the middle of a screen. */
+/** The scrollable element in the middle of a screen. */
 function findScroller(screen: HTMLElement) {
   const { x, y, width, height } = screen.getBoundingClientRect()
   return document

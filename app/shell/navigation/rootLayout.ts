@@ -4,7 +4,7 @@ import { units } from '../../ui/theme/units'
 
 const { avatar } = units.size
 
-/** Around the navigator, and the tab bar at its foot. */
+/** The styles of the view around the navigator, and of the tab bar at its foot. */
 export const rootLayout = StyleSheet.create({
   container: { flex: 1, width: '100%', backgroundColor: colors.bg },
   tabs: {

@@ -1,4 +1,4 @@
 import { Fragment } from 'react'
 
-/** Only phones need one: in a browser the package can wait for the first sheet. */
+/** Only phones need a gesture root. In browsers, the package loads with the first sheet. */
 export const GestureRoot = Fragment

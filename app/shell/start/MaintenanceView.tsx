@@ -21,7 +21,7 @@ const shades = [
 const INSTAGRAM = process.env.EXPO_PUBLIC_INSTAGRAM_URL || 'https://example.org/instagram'
 const THREADS = process.env.EXPO_PUBLIC_THREADS_URL || 'https://example.org/threads'
 
-/** Stays until the app is started again. */
+/** Shown during maintenance, until the app is started again. */
 export default function MaintenanceView() {
   const player = useVideoPlayer(maintenance, (video) => {
     video.muted = true

@@ -14,7 +14,7 @@ import { SplashView } from './SplashView'
 import type * as start from './start'
 import { useIsLate } from './useIsLate'
 
-/** What the screens are made of, on a page of its own. Only builds for development and tests have it. */
+/** The gallery of our components, on a page of its own. Only builds for development and tests have it. */
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
     ? lazy(() => import('../gallery/Gallery'))
@@ -22,10 +22,10 @@ const Gallery =
 
 type Props = Pick<typeof start, 'store' | 'restored'>
 
-/** The app: a splash until the service has told its configuration, then the navigator. */
+/** The app: a splash until the service's configuration has loaded, then the navigator. */
 export function Root({ store, restored }: Props) {
   const [config, setConfig] = useState(configStream.value)
-  // Texts are drawn at once, and once more when their typeface is there.
+  // Texts render at once, and again when their typeface has loaded.
   useTypeface()
 
   useEffect(() => {

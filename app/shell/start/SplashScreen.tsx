@@ -9,7 +9,7 @@ import { useIsLate } from './useIsLate'
 
 const MaintenanceView = lazy(() => import('./MaintenanceView'))
 
-/** The first route: lets people in, unless the service says that it is closed. */
+/** The first route: leads to Home, unless the service says that it is in maintenance. */
 export default function SplashScreen() {
   const { dispatch, getState } = useStore<AppState, Action>()
   const [isClosed, setClosed] = useState(false)

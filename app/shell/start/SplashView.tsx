@@ -6,7 +6,7 @@ import { splashLayout } from './splashLayout'
 
 type Props = { showLoading?: boolean }
 
-/** What people see until the app knows its service. */
+/** What people see until the configuration of the service has loaded. */
 export function SplashView({ showLoading = false }: Props) {
   const t = useTranslation()
   return (

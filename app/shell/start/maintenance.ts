@@ -4,7 +4,7 @@ import { takePrefetched } from '../../platform/headStart'
 
 const PROBE_TIMEOUT = 5000
 
-/** Asks the service once. Only its own word closes the app: a service that can't be reached does not. */
+/** Asks the service once. Only its own answer closes the app: if it can't be reached, the app stays open. */
 export const isInMaintenance = once(async () => {
   await waitForConfig()
   try {

@@ -9,14 +9,14 @@ import { isBrowserLandscape } from '../../platform/metrics'
 import { getFeedMargin, homeHeaderHeight } from '../../search/homeHeader'
 import { units } from '../../ui/theme/units'
 
-// Prefetching before the app's script runs: the build puts this into the page itself. It asks what the app will ask
-// first, and shows visitors a placeholder, the first photographs where Home will draw them. `platform/headStart` hands
-// both over to the app. Import nothing but plain numbers and functions: all of it is sent before anything else.
+// Prefetching before the app's script runs: the build inlines this script into the page. It sends the app's first
+// requests, and shows visitors a placeholder: the first photographs where Home will draw them. `platform/headStart`
+// hands both over to the app. Import nothing but plain numbers and functions: all of it is sent before anything else.
 
 const prefetched = new Map<string, Promise<Response>>()
 globalThis.prefetched = prefetched
 
-/** How long the app waits for the first photographs. */
+/** Milliseconds that the app waits for the first photographs. */
 const FEED_TIMEOUT = 1000
 
 function ask(url: string, options?: RequestInit) {
@@ -27,11 +27,11 @@ function ask(url: string, options?: RequestInit) {
 
 const read = async <Body>(answer: Promise<Response>): Promise<Body> => (await answer).clone().json()
 
-// Written by the app, and empty for members: what they get depends on who they are.
+// The app has stored this language. It is empty for members, whose feed can't be prefetched without their session.
 const language = readVisitor() ?? returnValidLocale(navigator.language)
 const isVisitorAtHome = location.pathname === '/' && language !== ''
 
-/** Some people forbid pages to remember anything. */
+/** Reading throws where people have forbidden pages to store anything. */
 function readVisitor(): string | undefined {
   try {
     return localStorage['visitor']
@@ -44,7 +44,7 @@ async function showPhotos(config: Promise<Response>) {
   const { base_api_url = '', base_api_key: key = '' } = await read<ConfigRecord>(config)
   const url = base_api_url.replace(/\/+$/, '')
   const probe = ask(url, { method: 'HEAD' })
-  probe.catch(() => {}) // The app hears of it.
+  probe.catch(() => {}) // The app handles the failure.
   if (!isVisitorAtHome) return
 
   const feed = await read<Feed<Medium>>(
@@ -54,7 +54,7 @@ async function showPhotos(config: Promise<Response>) {
     }),
   )
   if (!isOneColumn() || (await probe).status === 503) return
-  // On a slow line the photographs would hold up the script, and nothing answers before that.
+  // On a slow connection, the photographs would delay the script, without which nothing can be pressed.
   await script
   const cover = drawCover(feed.data)
   if (hasStarted) return // The app draws them itself.
@@ -104,7 +104,7 @@ function picture(src: string, left: number, top: number, width: number, height: 
   return image
 }
 
-/** The address with which the app will ask for it. */
+/** The address at which the app will request the same picture. */
 const fit = (src: string, width: number, height: number) =>
   setImgixDimensions(
     src,
@@ -113,7 +113,7 @@ const fit = (src: string, width: number, height: number) =>
   )
 
 const app = document.querySelector<HTMLLinkElement>('#app')!
-/** Fulfilled once the app's script has come. Its own event waits until it is compiled, but some people forbid timings. */
+/** Resolves once the app's script has arrived. Its `load` event comes later, but some browsers block the timings. */
 const script = new Promise<void>((come) => {
   app.addEventListener('load', () => come())
   new PerformanceObserver((list) => {
@@ -128,10 +128,10 @@ function startApp() {
   import(/* @vite-ignore */ app.href).catch(tellFailure)
 }
 
-/** The build puts them here: for each language what went wrong, and the way to try again. */
+/** The build inserts them: the message and the label of the button for a failed start, in each language. */
 declare const failureTexts: Readonly<Record<string, readonly [text: string, action: string]>>
 
-/** Without its script the page would stay blank, or a picture of Home that nobody can touch. */
+/** If the script fails to load, the page would stay blank, or show a placeholder of Home that can't be used. */
 function tellFailure(error: unknown) {
   console.error('The app did not start:', error)
   document.querySelector('#cover')?.remove()
@@ -140,7 +140,7 @@ function tellFailure(error: unknown) {
   if (texts) showDialog('Ombrix', texts[0], [{ text: texts[1], onPress: () => location.reload() }])
 }
 
-/** The build puts it here too: the address of the configuration, if another host than the page's has it. */
+/** The build inserts it, too: the address of the configuration, if it is on another host than the page. */
 declare const configUrl: string
 
 const photos = showPhotos(ask(configUrl || `${location.origin}/remote-config`)).catch(() => {})

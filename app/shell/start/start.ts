@@ -8,10 +8,10 @@ import { persist } from '../../state/persistence'
 import { streamRegistry } from '../../streams'
 import { checkVersion } from './upgrade'
 
-// Happens once, before anything is drawn. Nothing here waits: each part says itself when it is ready.
+// This runs once, before the first render. Nothing here blocks: each part reports itself when it is ready.
 export const store = createStore(reducer, streamRegistry)
 
-/** Fulfilled once the saved state is back. */
+/** Resolves once the saved state has been restored. */
 export const restored = persist(store)
 
 initRemoteConfig()

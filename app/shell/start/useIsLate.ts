@@ -4,7 +4,7 @@ import { getEarlierWait } from '../../platform/headStart'
 
 const LATE_AFTER = 3000
 
-/** The wait goes on from the splash before the configuration to the one after it. */
+/** Shared by two splashes, before and after the configuration has loaded: people see them as one wait. */
 let wasLate = false
 
 /** Becomes true when the start has taken so long that people should be told. */
