@@ -16,7 +16,7 @@ import { SearchSuggestions } from './SearchSuggestions'
 
 type ListProps = ComponentProps<typeof CollectionList>
 
-/** Topics that could not load leave no gap: whoever tries again asks for them too. */
+/** Topics that failed to load show no error of their own, so a retry of the collections refetches them, too. */
 const Collections = mapForScrollLoad(
   'collections',
   getCollections,
@@ -29,7 +29,7 @@ const Collections = mapForScrollLoad(
   return <CollectionList {...list} onRetry={handleRetry} />
 })
 
-/** Where a search begins without a result in view: a field, what many search for, and public collections. */
+/** The screen on which a search begins: a field, popular topics and public collections. */
 export default function ExploreScreen() {
   const isOnSide = useSelector(isLandscape)
   return (
@@ -49,7 +49,7 @@ export default function ExploreScreen() {
   )
 }
 
-/** Nothing is missed where there are none. */
+/** The popular topics. Without any, the section is left out. */
 const Topics = connectPopularSearch((topics: Parameters<typeof TagBar>[0]) => {
   const t = useTranslation()
   if (!topics.items?.length && topics.status !== 'loading') return null

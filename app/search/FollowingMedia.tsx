@@ -27,7 +27,7 @@ const Loader = connectLoad(DataLoader<{ page?: number; children?: ReactNode }>)
 
 type Props = Pick<GridProps, 'style' | 'onScroll'> & { header?: ReactNode }
 
-/** What is new from the people whom one follows. */
+/** New media by the people whom the user follows. */
 export const FollowingMedia = ({ header, ...props }: Props) => (
   <SignedIn>
     {(isSignedIn) =>

@@ -22,7 +22,7 @@ import type { HomeFeedProps } from './HomeFrame'
 
 type Props = Pick<Feed, 'featuredCommunities' | 'communityId'>
 
-/** Which community's posts Home shows, and whose. */
+/** Selects the community whose posts Home shows, and whether only those by people whom the user follows. */
 export const CommunitySelectors = connectCommunityFeed(
   ({ featuredCommunities, communityId }: Props) => {
     const t = useTranslation()
@@ -46,7 +46,7 @@ export const CommunitySelectors = connectCommunityFeed(
     return (
       <View style={styles.row}>
         {first && (
-          // A long name gives way to what stands beside it.
+          // A long name is truncated to leave room for the other selector and the button.
           <View style={styles.name}>
             <Selector
               options={[first, ...others]}
@@ -75,7 +75,7 @@ export const CommunitySelectors = connectCommunityFeed(
 
 export function CommunityPosts(props: HomeFeedProps) {
   const feedFilter = useSelector(getFeedFilter)
-  // Each filter begins anew, at the top of its list.
+  // With another filter, the feed remounts at its top.
   return (
     <>
       <CommunityFeed key={feedFilter} {...props} feedFilter={feedFilter} />

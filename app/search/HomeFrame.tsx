@@ -22,12 +22,12 @@ export type HomeFeedProps = Pick<Collapser, 'onScroll'> & { style: StyleProp<Vie
 
 type Props = {
   header: ReactNode
-  /** Of the header, with the status bar. */
+  /** The height of the header, including the status bar. */
   headerHeight: number
   Feed: ComponentType<HomeFeedProps>
 }
 
-/** A feed below a header that makes room for it. */
+/** A feed below a header that collapses while it scrolls. */
 export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const isWide = useSelector(isLandscape)
   const { isTablet } = useWindow()
@@ -43,7 +43,7 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   return (
     <View style={homeLayout.container}>
       <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
-      {/* All before the feed, which has no end that a keyboard could come to. */}
+      {/* All of this precedes the feed in the focus order: nobody could reach it after an endless list. */}
       {welcome.isOpen && isFocused && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
       <MovingView
         translateY={translateY}

@@ -13,7 +13,7 @@ import { HomeHeader } from './HomeHeader'
 import { homeHeaderHeight, homeHeaderHeightCommunity } from './homeHeader'
 import { TrendingMedia } from './TrendingMedia'
 
-// Only for members of a community.
+// Lazy, since only members of a community need it.
 const loadCommunity = () => import('./HomeCommunity')
 const CommunitySelectors = lazyComponent(loadCommunity, 'CommunitySelectors')
 const CommunityPosts = lazyComponent(
@@ -22,10 +22,10 @@ const CommunityPosts = lazyComponent(
   <Spinner style={{ flex: 1 }} />,
 )
 
-/** The first screen: the feed of one's community, or else what there is for everyone. */
+/** The first screen: the feed of the user's community, or else the media for everyone. */
 export default function HomeScreen() {
   const hasCommunity = useSelector((state: AppState) => getFeaturedCommunities(state).length > 0)
-  // Prefetched: most people open a photo next, and shall not wait for its screen.
+  // Prefetches the screen of a photo, which most people open next.
   useEffect(() => whenIdle(mediaCode.preload), [])
   return hasCommunity ? <CommunityHome /> : <MediaHome />
 }

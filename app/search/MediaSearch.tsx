@@ -21,7 +21,7 @@ type Props = Omit<ComponentProps<typeof MasonryPagedGrid>, 'bindItemPress' | 'em
   navigate: typeof navigate
 }
 
-/** Two columns always have room, a third one only from here on. */
+/** The least width of a column, if there are more than two. */
 const MIN_COLUMN_WIDTH = 360
 
 /** The photos or the videos that a search has found. */
@@ -36,12 +36,12 @@ export function MediaSearch({ vertical, searchKey, round, navigate, ...grid }: P
     },
     [vertical, searchKey, navigate],
   )
-  /** For the step back to an earlier search. */
+  /** The medium to which each search was scrolled, for when the user goes back to it. */
   const [places] = useState(() => new Map<string, { current?: Id }>())
   const held = places.get(round) ?? {}
   places.set(round, held)
   return (
-    // Other results begin at their top.
+    // With other results, the list remounts at its top.
     <Prerendered key={round}>
       <MasonryPagedGrid
         {...grid}

@@ -8,7 +8,7 @@ type Props = Omit<ComponentProps<typeof Tags>, 'tags' | 'baseTerm' | 'trackingLa
   searchKey: string
 }
 
-/** Searches that others made beside the one on show. */
+/** Searches that are related to the current one. */
 export const RelatedTags = ({ related, searchKey, ...row }: Props) => (
   <Tags {...row} tags={related} baseTerm={searchKey} trackingLabel="related" />
 )

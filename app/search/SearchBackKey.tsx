@@ -3,7 +3,7 @@ import { searchClearSuggestions } from '../core/actions'
 import { useBackPress } from '../core/navigation/focus'
 import { useSuggestedTerms } from './useSuggestedTerms'
 
-/** Takes the back steps while its screen shows. The first one closes the suggestions. */
+/** Handles steps back while its screen shows. If suggestions are open, a step back only closes them. */
 export function SearchBackKey({ onBack }: { onBack: () => void }) {
   const dispatch = useDispatch()
   const isOpen = useSuggestedTerms().suggestions.length > 0

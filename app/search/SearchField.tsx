@@ -25,13 +25,13 @@ import { units } from '../ui/theme/units'
 import { SearchBackKey } from './SearchBackKey'
 import { SearchInput } from './SearchInput'
 
-/** How long typing must pause before an instant search. */
+/** Milliseconds that typing must pause before an instant search. */
 const TYPING_DELAY = 400
 
 type Props = SearchFieldProps & {
-  /** Asks how the typed words may go on: `SearchSuggestions` shows it. */
+  /** Requests suggestions for the typed words, which `SearchSuggestions` shows. */
   autoSuggest?: boolean
-  /** Begins with a way back, which the phone's back key takes too: through the earlier searches, then off the screen. */
+  /** Begins with a back button. Like a phone's back key, it goes through the earlier searches, then off the screen. */
   iconBackPress?: boolean
   /** Searches as soon as typing pauses. */
   instant?: boolean
@@ -46,7 +46,7 @@ type Props = SearchFieldProps & {
   style?: StyleProp<ViewStyle>
 }
 
-/** Where every typed search begins. Its words are in the store, so that it always names the search on show. */
+/** The field for all typed searches. Its text is in the store, so that it always shows the current search. */
 export function SearchField({
   autoSuggest = false,
   iconBackPress = false,
@@ -77,7 +77,7 @@ export function SearchField({
   useEffect(() => () => clearTimeout(timer.current), [])
 
   useEffect(() => {
-    // A phone's back key hides the keyboard, but leaves the field focused: the next touch would not count.
+    // A phone's back key hides the keyboard, but leaves the field focused: the next tap would only blur it.
     const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur())
     return () => subscription.remove()
   }, [])
@@ -154,7 +154,7 @@ export function SearchField({
             size="tiny"
             onPress={() => {
               handleChange('')
-              // This button goes, and other words are what comes next.
+              // This button unmounts with the text, so the focus goes to the field, for the next words.
               input.current?.focus()
             }}
             style={styles.icon}

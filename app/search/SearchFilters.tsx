@@ -17,7 +17,7 @@ import { useWindow } from '../ui/theme/useWindow'
 type Name = keyof Filters
 type Group = { name: Name; title: Key; labels: Readonly<Record<string, Key>> }
 
-/** What can be chosen, and how it is called. The first of each group holds while nothing is chosen. */
+/** The filters and their labels. The first option of each group is its default. */
 const groups: readonly Group[] = [
   {
     name: 'sort',
@@ -72,7 +72,7 @@ type Props = {
   onClose: () => void
 }
 
-/** Narrows the search on show. Nothing counts before it is applied. */
+/** Filters the current search. The choices take effect only once they are applied. */
 export function SearchFilters({ vertical, filters, searchFiltersChange, onClose }: Props) {
   const t = useTranslation()
   const { height } = useWindow()
@@ -185,7 +185,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-start',
     gap: 1.5 * spacing,
     minHeight: 44,
-    // The list would cut the mark of the focus.
+    // The list would clip a focus ring outside of the row.
     outlineOffset: -2,
   },
   swatch: {

@@ -19,7 +19,7 @@ type Props = {
   hasRelated: boolean
 }
 
-/** Where all results end: what to look for next. */
+/** Stands below all results, and suggests what to search for next. */
 export function SearchFoot({ vertical, isComplete, message, searchKey, hasRelated }: Props) {
   const t = useTranslation()
   if (!isComplete) return null

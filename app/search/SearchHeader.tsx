@@ -13,13 +13,13 @@ import RelatedTags from './RelatedTags'
 
 type Props = {
   vertical: Vertical
-  /** The search on show: the field may hold other words by now. */
+  /** The current search. The field may already contain other words. */
   searchKey: string
   spelling?: string
   hasRelated: boolean
 }
 
-/** Over the results: another spelling, where else to look, or at least what was searched for. */
+/** Stands above the results: it suggests another spelling or related searches, or else names the search. */
 export function SearchHead({ vertical, searchKey, spelling, hasRelated }: Props) {
   const t = useTranslation()
   if (!spelling && hasRelated) {

@@ -11,13 +11,13 @@ import { walkSuggestions } from '../ui/fields/walkSuggestions'
 import { fieldStyles } from '../ui/theme/fields'
 import { suggestionsId, toSuggestedSearch, useSuggestedTerms } from './useSuggestedTerms'
 
-/** Several calls within so many milliseconds count as one. */
+/** Milliseconds by which the requests for suggestions are debounced. */
 const DEBOUNCE_SEARCH = 20
 
 type Props = {
   input: RefObject<TextInput | null>
   handlers: SearchHandlers
-  /** Asks how the typed words may go on. */
+  /** Requests suggestions for the typed words. */
   autoSuggest: boolean
   isFocused: boolean
   onChange: (terms: string) => void
@@ -26,7 +26,7 @@ type Props = {
   onSubmit: () => void
 }
 
-/** The words to search for. The arrow keys walk through the suggestions below, and the return key takes one. */
+/** The text input. The arrow keys walk through the suggestions below it, and the return key searches for one. */
 export function SearchInput({
   input,
   handlers,
@@ -66,7 +66,7 @@ export function SearchInput({
     if (next !== undefined) setActive(next)
     else if (key !== 'Escape') return
     else if (isOpen) searchClearSuggestions()
-    // The field keeps its keys from the page: outside of it, the next Escape goes back.
+    // While the field has the focus, the page ignores its keys. After this blur, the next Escape goes back.
     else input.current?.blur()
     event.preventDefault()
   }
@@ -79,7 +79,7 @@ export function SearchInput({
   }
 
   const placeholder = t('search.field_placeholder')
-  /** For screen readers in a browser, which the types of phones don't know. */
+  /** ARIA props for browsers, which React Native's types don't know. */
   const combobox = {
     role: 'combobox',
     'aria-expanded': isOpen,

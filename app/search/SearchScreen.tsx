@@ -27,7 +27,7 @@ import { SearchSuggestions } from './SearchSuggestions'
 import { SearchUsers } from './SearchUsers'
 
 const TABS_HEIGHT = 57
-/** What makes room for the results. */
+/** The height of the part that collapses while the results scroll. */
 const headHeight = tagsHeight + TABS_HEIGHT
 
 type Own = { hasVideos: boolean }
@@ -52,7 +52,7 @@ function Tabs({
   const { clampedScroll, onScroll, show } = useCollapser(headHeight)
   const translateY = useInterpolated(clampedScroll, [0, headHeight], [0, -headHeight])
   const opacity = useInterpolated(clampedScroll, [0, headHeight], [1, 0])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings a list that may be at its top.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each of these changes, the list may be at its top.
   useEffect(show, [round, vertical, width])
 
   useEffect(() => {
@@ -84,7 +84,7 @@ function Tabs({
       )}
       <View style={styles.results}>
         {!isWide && (
-          // Before the results, which have no end that a keyboard could come to.
+          // This precedes the results in the focus order: nobody could reach it after an endless list.
           <MovingView translateY={translateY} opacity={opacity} style={styles.head}>
             <SearchHeader vertical={vertical} />
             <View style={styles.tabs}>{renderTabs()}</View>
@@ -119,9 +119,9 @@ const Results = createTabs<Own, SceneProps>(Tabs, [
   { key: 'users', title: 'translation:common.users', scene: SearchUsers },
 ])
 
-/** Photos, videos and people that fit the words in the field. */
+/** The photos, videos and people that a search has found. */
 export default function SearchScreen({ route }: ScreenProps) {
-  // An open screen keeps its tabs.
+  // The tabs must not change while the screen is open.
   const [hasVideos] = useState(() => getFeatureVideoSearch() === true)
   usePageTitle(String(route.params?.['terms'] ?? ''))
   return <Results screenKey={route.key} hasVideos={hasVideos} />

@@ -12,18 +12,18 @@ import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { suggestionsId, toSuggestedSearch, useSuggestedTerms } from './useSuggestedTerms'
 
-/** For screen readers in a browser, which the types of phones don't know. */
+/** ARIA props for browsers, which React Native's types don't know. */
 const listbox = { role: 'listbox' } as object
 
-/** How the typed words may go on, over all that lies below the search field. */
+/** The suggestions for the typed words. They cover everything below the search field. */
 export function SearchSuggestions() {
   const { suggestions, active } = useSuggestedTerms()
   const terms = useSelector(({ search }: AppState) => search.terms)
   const isWide = useSelector(isLandscape)
   const isFocused = useIsFocused()
-  // What is typed shows first.
+  // Deferred, so that the typed characters show first.
   const shown = { suggestions: useDeferredValue(suggestions), terms: useDeferredValue(terms) }
-  // The field of a covered screen has the same words.
+  // A covered screen has the same suggestions, and must not show them.
   return isFocused && shown.suggestions.length > 0 ? (
     <List {...shown} active={active} isWide={isWide} />
   ) : null
@@ -62,7 +62,7 @@ const List = memo(({ suggestions, terms, active, isWide }: Props) => {
   )
 })
 
-/** Sets off what a suggestion adds to the typed words. */
+/** Highlights what a suggestion adds to the typed words. */
 function HighlightText({ text, typed }: { text: string; typed: string }) {
   const found = text.indexOf(typed)
   const end = found < 0 ? text.length : found + typed.length

@@ -16,7 +16,7 @@ export function UsersSearch({ round, ...list }: Props) {
   const { width } = useWindow()
   const { large } = useWindow(getUserCards)
   return (
-    // Other results begin at their top.
+    // With other results, the list remounts at its top.
     <Prerendered key={round}>
       <UserList
         {...list}

@@ -4,7 +4,7 @@ import { DefaultMediaGrid } from '../media/grid/grids'
 import { connectCuratedMedia } from '../state/media/connectCuratedMedia'
 import { EmptyState } from '../ui/loading/EmptyState'
 
-/** What the editors chose. */
+/** The media that our editors have chosen. */
 export const TrendingMedia = connectCuratedMedia(
   (props: ComponentProps<typeof DefaultMediaGrid>) => {
     const t = useTranslation()

@@ -1,7 +1,7 @@
 import { followingMedia } from '../core/actions'
 import { mapForScrollLoad, mapPagination } from '../state/lists/connectList'
 
-/** The new media of the people whom one follows. */
+/** New media by the people whom the user follows. */
 export const connectFollowingMedia = mapForScrollLoad('followingMedia', followingMedia)
 export const { connectList, connectLoad, connectNav } = mapPagination(
   'followingMedia',

@@ -7,11 +7,11 @@ import { getRound, results } from '../state/search/searchResults'
 
 const askers = { photos: searchMore, videos: searchVideoMore, users: searchUserMore }
 
-/** What a list shows of the search on show: one kind of result, and its `Paging`. */
+/** Connects a list to the current search: it gets one kind of result, and its `Paging`. */
 export function connectResults(vertical: Vertical) {
   const { getIds, getStatus } = results[vertical]
   const mapState = () => {
-    // Memoised, or a list would ask whenever it is drawn.
+    // Memoised, since a new callback on each render would have the list request more each time.
     const getTrigger = lruMemoize((ask: (key: string) => void, key: string) => () => ask(key))
     return (state: AppState) => ({
       getTrigger,

@@ -4,7 +4,7 @@ import type { AppState } from '../state'
 
 const nothing: readonly string[] = []
 
-/** A singleton, as the keyboard is: the field that has it and the list below share the mark. */
+/** The suggestion that the arrow keys have marked. The focused field and the list below it share this state. */
 let marked = { list: nothing, index: -1 }
 const listeners = new Set<() => void>()
 
@@ -19,7 +19,7 @@ const subscribe = (listener: () => void) => {
 }
 const getMarked = () => marked
 
-/** How the typed words may go on, and the place that the arrow keys have marked; -1 while there is none. */
+/** The suggestions for the typed words, and the index of the one that the arrow keys have marked, or -1. */
 export function useSuggestedTerms() {
   const terms = useSelector(({ search }: AppState) => search.suggestions)
   const { list, index } = useSyncExternalStore(subscribe, getMarked, getMarked)
@@ -32,7 +32,7 @@ export function useSuggestedTerms() {
 
 export const suggestionsId = 'search-suggestions'
 
-/** A suggestion takes the place of the search that showed while its words were typed. */
+/** A search for a suggestion. In the history, it replaces the search that showed while its words were typed. */
 export const toSuggestedSearch = (term: string, baseTerm: string) => ({
   term,
   baseTerm,
