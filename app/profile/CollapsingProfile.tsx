@@ -22,10 +22,10 @@ import { useHeight } from './useHeight'
 
 const { spacing, cardSpacing, size, defaultGrid } = units
 
-/** With the space after it. */
+/** The width of the menu, including the space after it. */
 const MENU_WIDTH = 58
 
-/** Where the own profile and those of others differ. */
+/** The measures in which the user's own profile differs from those of others. */
 const looks = {
   mine: { firstHeight: statsHeaderSize + size.statusBar, tabsAhead: cardSpacing / 2 },
   others: { firstHeight: fullHeaderSize, tabsAhead: 0 },
@@ -35,14 +35,14 @@ const looks = {
 export type SceneProps = {
   id?: Id
   isMe: boolean
-  /** The place of the tab that shows. */
+  /** The index of the active tab. */
   tabIndex: number
   displayStatus: boolean
   /** Stands above the scene's content and scrolls with it. */
   header: ReactNode
   /**
-   * For the content of its list: keeps it high enough for the header to stay collapsed, and begins it where those of the
-   * other tabs begin.
+   * For the content of the scene's list: makes it high enough for the header to stay collapsed, and lets it begin where
+   * those of the other tabs begin.
    */
   style: { minHeight: number; marginTop: number; paddingTop: number }
   onScroll?: OnScroll
@@ -50,7 +50,7 @@ export type SceneProps = {
   setScrollRef: (list: Scrollable | null) => void
 }
 
-/** For `createTabs`: each scene gets what `SceneProps` names. */
+/** The options for `createTabs`, which makes each scene's `SceneProps` of them. */
 export type SceneOptions = Pick<
   SceneProps,
   'id' | 'isMe' | 'tabIndex' | 'displayStatus' | 'style' | 'onScrollBeginDrag'
@@ -66,13 +66,13 @@ type Props = Pick<TabsProps<SceneOptions>, 'index' | 'routes' | 'renderTabs' | '
   isLandscape: boolean
   /** The profile block. */
   block: ReactNode
-  /** The short name, which comes into the header bar when the profile block has gone. */
+  /** The short name, which moves into the header bar when the profile block has collapsed. */
   name: ReactNode
-  /** In the header bar, after the name. `menu` fades when the name comes. */
+  /** Stands in the header bar, after the name. `menu` fades out when the name appears. */
   menu?: ReactNode
   actions?: ReactNode
   onBack?: () => void
-  /** A long pull at the header asks for this. */
+  /** Called after a long pull at the header (pull to refresh). */
   onRefresh?: () => void
   isRefreshing?: boolean
   /** Stands at the head of the lists, below the room for the profile block. */
@@ -157,7 +157,7 @@ export function CollapsingProfile({
               style={[
                 styles.name,
                 onBack && styles.nameAfterBack,
-                // Upright, they never show together.
+                // In portrait, the name and the menu never show together.
                 !isLandscape && Boolean(menu) && styles.nameOverMenu,
               ]}
             >
@@ -187,7 +187,7 @@ export function CollapsingProfile({
               <View
                 {...motion.measured}
                 style={userLayout.infoHeader}
-                // Whoever walks through it with the keyboard sees where they are.
+                // When the keyboard moves the focus into the block, it must be visible.
                 onFocus={({ target }) => isKeyFocus(target) && scroll.toTop()}
               >
                 {block}

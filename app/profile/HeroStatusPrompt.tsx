@@ -20,7 +20,7 @@ type Props = {
   onAcceptInvite: () => void
 }
 
-/** From so many uploads on, heroes know what to do. */
+/** Heroes with at least this many uploads get no more hints. */
 const EXPERIENCED_UPLOADS = 12
 
 function getMessage(status: Props['heroStatus'], mediaCount: number): Label | undefined {
@@ -31,7 +31,7 @@ function getMessage(status: Props['heroStatus'], mediaCount: number): Label | un
     : 'translation:user.hero_status.accepted_few_media'
 }
 
-/** Tells those whom the hero programme has invited or taken in what to do next, each time that the page is opened. */
+/** Tells people what to do next if the hero programme has invited or accepted them, each time that the page opens. */
 export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }: Props) {
   const t = useTranslation()
   const [isOpen, setIsOpen] = useState(Boolean(heroStatus))
@@ -53,7 +53,7 @@ export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }:
       : [{ label: t('user.hero_status.dismiss'), onPress: close }, learnMore]
 
   const message = getMessage(heroStatus, mediaCount)
-  // Whoever has just accepted sees the answer; the prompt slides away first.
+  // After accepting, the user must see how the service answers, even if there is no message left.
   if (!message) return hasAccepted && <MeAlerts />
   return (
     <>

@@ -11,7 +11,7 @@ import { EmptyState } from '../ui/loading/EmptyState'
 import { units } from '../ui/theme/units'
 import { userLayout } from '../users/userLayout'
 
-/** In place of one's own media. */
+/** Shown on the user's own profile in place of media. */
 function NoMedia({
   isKnown,
   canUpload,
@@ -20,7 +20,7 @@ function NoMedia({
   const t = useTranslation()
   const dispatch = useDispatch()
   if (!isKnown) return <MissingProfile />
-  // The head of the page tells of them.
+  // The header of the page shows the uploads.
   if (isUploading) return null
   if (!canUpload)
     return (

@@ -30,7 +30,7 @@ export type OwnProps = { isLandscape: boolean; canViewPosts: boolean; params?: P
 
 type Props = OwnProps & Me & TabsProps<SceneOptions>
 
-/** One's own page: all that one has uploaded and kept, and what comes of it. */
+/** The signed-in user's profile: their media, posts, collections and statistics. */
 export function OwnProfile({
   params,
   isLandscape,
@@ -45,7 +45,7 @@ export function OwnProfile({
   const t = useTranslation()
   const dispatch = useDispatch()
   const [isPromptOpen, setIsPromptOpen] = useState(false)
-  // A screen reader keeps the fingers that would pull at the header.
+  // A screen reader takes the gestures, so nobody can pull at the header to refresh.
   const isHeard = useScreenReader()
   const { isRefreshing, refresh } = useRefresh(tabs.routes[tabs.index]?.key, id)
 
@@ -57,7 +57,7 @@ export function OwnProfile({
     updateLabel(getTotal('collections', collections))
   }, [updateLabel, attrs.media_count, postsCount, collections])
 
-  // Each way that leads here may name a tab.
+  // Each navigation to this screen may name a tab.
   useEffect(() => {
     if (params?.['tab']) updateActiveKey(String(params['tab']))
   }, [params, updateActiveKey])
@@ -108,7 +108,7 @@ export function OwnProfile({
         <UploadArea showAction={key === 'media'} onUpload={() => setIsPromptOpen(true)} />
       )}
     >
-      {/* Just after signing in, nobody knows yet who is invited. If the record fails to come, they are told. */}
+      {/* Just after a sign-in, the user's record hasn't loaded yet. If that fails, `MeAlerts` says so. */}
       {isEmptyObject(attrs) ? <MeAlerts /> : <HeroStatusPrompt mediaCount={attrs.media_count} />}
       <UploadPromptManual
         coverScreen
@@ -122,7 +122,7 @@ export function OwnProfile({
   )
 }
 
-/** What became of a download, or of a change to a medium. */
+/** Alerts about downloads and changes of media. */
 const MediaAlerts = connect((state) => ({ alerts: getAlerts(state, 'media') }))(FormAlerts)
 
 const styles = StyleSheet.create({

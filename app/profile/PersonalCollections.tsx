@@ -8,7 +8,7 @@ import { useMediaCard } from './useMediaCard'
 
 const Collections = connectMyCollections(CollectionList)
 
-/** One's own collections, after what one likes, has downloaded, and has had featured. */
+/** The user's own collections, after their likes, downloads and featured uploads. */
 export function PersonalCollections({ header, ...scene }: SceneProps) {
   const dispatch = useDispatch()
   const { style, onScroll, onScrollBeginDrag, setScrollRef } = scene

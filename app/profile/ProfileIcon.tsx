@@ -12,10 +12,10 @@ type Props = {
   children: ReactNode
 }
 
-/** In the tab bar: one's own picture, for those who have one. */
+/** The icon of the profile in the tab bar: the user's own picture, if there is one. */
 export function ProfileIcon({ attrs, focused, style, children }: Props) {
   const picture = attrs.avatar?.small
-  // Gravatar draws something for everyone.
+  // Gravatar has a generated picture for everyone, which doesn't count as their own.
   if (!picture || picture.includes('gravatar')) return children
   return <UserBadge id="me" user={attrs} viewMode="nav" outline={focused} style={style} />
 }

@@ -46,7 +46,7 @@ const ProfileScreen = createTabs<OwnProps, SceneOptions>(connectMe(OwnProfile), 
 
 export default connect((state, { route }: ScreenProps) => ({
   params: route.params,
-  // The route is the same for whoever signs in next.
+  // The route stays the same when another user signs in, who must not get this one's last tab.
   screenKey: `${route.key}-${getCurrentUserId(state)}`,
   isLandscape: isLandscape(state),
   canViewPosts: canViewPosts(state),

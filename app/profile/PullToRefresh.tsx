@@ -10,7 +10,7 @@ import { units } from '../ui/theme/units'
 
 type Props = { translateY: SharedNumber; isRefreshing: boolean }
 
-/** The sign of pull to refresh: it comes down with the finger, and turns while things load anew. */
+/** The indicator of pull to refresh: it moves down with the finger, and turns during the refresh. */
 export function PullToRefresh({ translateY, isRefreshing }: Props) {
   const t = useTranslation()
   return (

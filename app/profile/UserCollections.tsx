@@ -10,7 +10,7 @@ import { useMediaCard } from './useMediaCard'
 
 const Collections = mapForScrollLoad('userCollections', getUserCollections)(CollectionList)
 
-/** What a member has collected, after what they like and what our editors picked of them. */
+/** The collections of another member, after their likes and featured uploads. */
 export function UserCollections({ id, header, ...scene }: SceneProps & { id: Id }) {
   const t = useTranslation()
   const dispatch = useDispatch()

@@ -110,7 +110,7 @@ function Content({ id, user, currentUserId, follow, onBack, ...props }: Props) {
 type Tabs = Pick<Props, 'index' | 'routes' | 'updateActiveKey' | 'updateLabel'> &
   Pick<Props, 'activeTab' | 'postsCount'>
 
-/** Keeps the totals on the tabs, and leads from tabs without anything to the collections. */
+/** Updates the totals on the tabs, and opens the collections in place of an empty tab. */
 function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Tabs) {
   const { index, routes, activeTab, postsCount, updateActiveKey, updateLabel } = tabs
   const key = routes[index]?.key
@@ -127,7 +127,7 @@ function useTabs({ media_count, collections_count = 0 }: Props['user'], tabs: Ta
     if (isEmpty) updateActiveKey('collections')
   }, [updateActiveKey, isEmpty])
 
-  // After the above: a link to the statistics counts, whatever the first tab has.
+  // This effect runs after the one above, so that the tab of a link wins, even if the first tab is empty.
   useEffect(() => {
     if (activeTab) updateActiveKey(activeTab)
   }, [updateActiveKey, activeTab])

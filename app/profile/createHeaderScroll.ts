@@ -2,41 +2,41 @@ import { decay, glide } from '../ui/scrolling/glide'
 import { type Scrollable, type Scroller, toScroller } from '../ui/scrolling/scroller'
 import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 
-/** Pull to refresh: how far the header is pulled beyond the top of the list. */
+/** How far the header must be pulled beyond the top of the list to refresh, in points. */
 export const PULL = 100
 
-/** What wheels and keys scroll at once. */
+/** The least distance that a wheel or a key scrolls at once. A trackpad reports smaller ones. */
 const STEP = 40
 
 const noop = () => {}
 
-/** Keeps one header and the lists of several tabs in step. The list that shows leads. */
+/** Synchronises one header with the lists of several tabs. The list of the active tab leads. */
 export function createHeaderScroll() {
-  /** The place of that list among the tabs. */
+  /** The index of the active tab. */
   const active = makeSharedNumber(0)
-  /** How far it is scrolled. */
+  /** How far the list of the active tab is scrolled. */
   const offset = makeSharedNumber(0)
   const pull = makeSharedNumber(0)
   const lists = new Map<string, Scroller>()
   const setters = new Map<string, (list: Scrollable | null) => void>()
 
   let key = ''
-  /** The scroll that takes the whole header away; none where it doesn't collapse. */
+  /** The scroll distance that collapses the whole header; `null` if it doesn't collapse. */
   let height: number | null = 0
-  /** Where the lists stood when the header last could collapse. */
+  /** The scroll position of the lists when the header could last collapse. */
   let lastOffset = 0
   let isHeld = false
   let stopList = noop
   let stopPull = noop
 
-  /** Where the list was sent: on a phone `offset` follows a little later. */
+  /** The position to which the list was last scrolled. On a phone, `offset` follows a little later. */
   let place = 0
   const moveList = (y: number) => {
     place = Math.max(y, 0)
     lists.get(key)?.scrollTo({ y: place, animated: false })
   }
 
-  /** The list takes the place at which the header looks as it does now. */
+  /** Scrolls the list of the active tab to the position that matches the current look of the header. */
   function reset() {
     stopList()
     const last = height === null ? lastOffset : offset.get()
@@ -72,12 +72,12 @@ export function createHeaderScroll() {
       moveList(0)
       offset.set(0)
     },
-    /** The same function for the same tab, so that its list is told only once. */
+    /** Returns a ref callback: the same one for the same tab, so that React calls it only once. */
     setList(tab: string) {
       const set = (list: Scrollable | null) => {
         if (!list) return void lists.delete(tab)
         lists.set(tab, toScroller(list))
-        // It may come late, or in place of another.
+        // The list may mount late, or replace another one.
         if (tab === key && offset.get() > 0) reset()
       }
       const setter = setters.get(tab) ?? set
@@ -85,7 +85,7 @@ export function createHeaderScroll() {
       return setter
     },
 
-    /** Ends what the header has set in motion. */
+    /** Stops the motion of the list that a drag on the header has started. */
     stop: () => stopList(),
     handleBegin() {
       stopList()
@@ -93,7 +93,7 @@ export function createHeaderScroll() {
       origin = lists.has(key) ? offset.get() : 0
       place = origin
     },
-    /** Gives whether the pull is long enough. */
+    /** Returns whether the pull is long enough to refresh. */
     handleMove(distance: number) {
       moveList(origin - distance)
       if (!isHeld) pull.set(Math.min(Math.max(distance - origin, 0), PULL))
@@ -107,13 +107,13 @@ export function createHeaderScroll() {
     scrollBy(distance: number) {
       stopList()
       const now = offset.get()
-      // A trackpad tells each frame, a wheel and a key only now and then: between those the list glides.
+      // A trackpad reports each frame. A wheel and keys scroll in larger steps, which are animated.
       if (Math.abs(distance) < STEP) return moveList(now + distance)
       const isOnItsWay = (goal - now) * distance > 0
       goal = Math.max((isOnItsWay ? goal : now) + distance, 0)
       lists.get(key)?.scrollTo({ y: goal, animated: true })
     },
-    /** While it is held, the pull is as long as can be. */
+    /** Keeps the indicator pulled down while it is held, as during a refresh. */
     holdPull(next: boolean) {
       isHeld = next
       restPull()

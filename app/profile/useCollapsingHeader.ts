@@ -9,9 +9,9 @@ import { useHeight } from './useHeight'
 const REMAINING_HEIGHT = units.cardSpacing
 /** The tab bar begins this much above its place. */
 const LIFT = 40
-/** Some members turn out to have posts, and a tab more, only when their record arrives. */
+/** The greatest number of tabs: a member's tab of posts may only appear when their record has loaded. */
 const MAX_TABS = 4
-/** The name comes when the profile block's own has gone. */
+/** How far the list is scrolled when the name in the profile block has gone, and the one in the header bar appears. */
 const NAME_START = 50
 
 type Options = {
@@ -21,7 +21,7 @@ type Options = {
   isLandscape: boolean
   /** Stands for the height of the profile block until that is measured. */
   firstHeight: number
-  /** How much sooner than the profile block the tab bar has arrived. */
+  /** By how many points of scrolling the tab bar reaches its place before the profile block has collapsed. */
   tabsAhead: number
 }
 
@@ -31,7 +31,7 @@ type Options = {
  */
 export function useCollapsingHeader(options: Options) {
   const { keys, index, isLandscape, firstHeight, tabsAhead } = options
-  // The tab bar would lie across a profile block that is measured late.
+  // If the profile block were measured late, the tab bar would lie across it at first.
   const { height, measured } = useHeight(firstHeight)
   const [scroll] = useState(createHeaderScroll)
   const { offset, pull } = scroll
@@ -48,7 +48,7 @@ export function useCollapsingHeader(options: Options) {
   return {
     scroll,
     height,
-    /** For the profile block. */
+    /** Props for the profile block, by which it is measured. */
     measured,
     getOnScroll: (tab: string) => scrolls[keys.indexOf(tab)],
 
@@ -60,7 +60,7 @@ export function useCollapsingHeader(options: Options) {
     ),
     nameShift: useInterpolated(offset, [NAME_START, height], [-100, 0]),
     nameOpacity: useInterpolated(offset, [NAME_START, height], [0, 1]),
-    /** For what gives the name its place. Never quite gone, it can still be pressed. */
+    /** The opacity of the menu, which makes room for the name. Above 0, the menu can still be pressed. */
     menuOpacity: useInterpolated(offset, [0, NAME_START], [1, 0.01]),
     spinnerShift: useInterpolated(pull, [0, PULL], [-200, 0]),
   }

@@ -4,7 +4,7 @@ import { useTranslation } from '../core/texts/translation'
 import type { AppState } from '../state'
 import { getUserById } from '../state/users/users'
 
-/** What texts call the member `id`. */
+/** The name by which texts call the member `id`. */
 export function useFirstName(id: Id) {
   const t = useTranslation()
   const name = useSelector((state: AppState) => getUserById(state, id)?.first_name)

@@ -6,7 +6,7 @@ import type { ListKey } from '../state/lists/list'
 import { getItems, getList } from '../state/lists/listView'
 import { getMediaById } from '../state/media/media'
 
-/** A list of media, such as the likes, as the card that stands for it among the collections. */
+/** The preview and the count of a list of media, such as the likes, for its card among the collections. */
 export function useMediaCard(list: ListKey, id?: Id) {
   const preview_images = useSelector((state: AppState) => getImages(state, list, id), shallowEqual)
   const collection_media_count = useSelector(

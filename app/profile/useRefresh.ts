@@ -12,10 +12,10 @@ import {
 import type { Id } from '../core/api'
 import { playHaptic } from '../platform/haptics'
 
-/** Long enough to be felt, and for the service to take a breath between two loads. */
+/** Milliseconds before the refetch: people see the indicator, and can't refresh too often. */
 const DELAY = 2000
 
-/** Refetches the own profile, and what the tab that shows is about. */
+/** Refetches the user's own profile, and the content of the active tab. */
 export function useRefresh(tab?: string, id?: Id) {
   const dispatch = useDispatch()
   const [isRefreshing, setIsRefreshing] = useState(false)
