@@ -15,8 +15,8 @@ import {
 } from './world/world'
 
 /**
- * What people do, each act with everything that follows from it. Routes and control calls come through here.
- * Doing a thing twice changes nothing.
+ * The actions of users, each with all its consequences. Routes and control calls share these functions.
+ * Repeating an action changes nothing.
  */
 
 export function like(world: World, me: UserRecord, medium: MediumRecord) {
@@ -36,7 +36,7 @@ export function react(world: World, me: UserRecord, medium: MediumRecord, type: 
   if (!world.reactions[type].tie(me.id, medium.id)) return
   const post = [...world.posts.values()].findLast(({ mediaIds }) => mediaIds.includes(medium.id))
   notify(world, {
-    // Notices of reactions lead to a post. Without one, they lead to the medium as likes do.
+    // The notification of a reaction opens a post. For a medium without one, it counts as a like, and opens the medium.
     ...(post ? { kind: 'reaction', postId: post.id } : { kind: 'like' }),
     to: medium.userId,
     by: [me.id, ...Object.values(world.reactions).flatMap((ties) => ties.to(medium.id))],
@@ -62,7 +62,7 @@ export function view(world: World, medium: MediumRecord) {
   world.figures.count(medium.userId, 'views')
 }
 
-/** Visitors download too; they have no list that could show it. */
+/** Visitors can download, too, but have no list of their downloads. */
 export function download(world: World, me: UserRecord | undefined, medium: MediumRecord) {
   medium.downloads++
   world.figures.count(medium.userId, 'downloads')
@@ -71,7 +71,7 @@ export function download(world: World, me: UserRecord | undefined, medium: Mediu
   world.downloads.tie(me.id, medium.id)
 }
 
-/** Passes over challenges that have ended meanwhile, or that this medium or its author can't join. */
+/** Enters a medium into challenges, except those that have ended, or that the medium or its author can't join. */
 export function enter(
   world: World,
   me: UserRecord,
@@ -144,7 +144,7 @@ export function deletePost(world: World, { id }: PostRecord) {
   world.notices = world.notices.filter(({ postId }) => postId !== id)
 }
 
-/** A comment takes its replies along. */
+/** Deletes a comment, its replies, and the notifications of them. */
 export function deleteComment(world: World, { id }: CommentRecord) {
   for (const comment of world.comments.values()) {
     if (comment.id !== id && comment.parentId !== id) continue
@@ -170,7 +170,7 @@ export function leave(world: World, me: UserRecord, meetup: MeetupRecord) {
   attendance.ticket = undefined
 }
 
-/** Takes a ticket once. */
+/** Checks in the owner of a ticket. Each ticket is valid once. */
 export function checkIn(world: World, { id }: MeetupRecord, token: string) {
   const attendance = world.attendances.find(
     ({ meetupId, ticket }) => meetupId === id && ticket === token.toLowerCase(),
@@ -181,7 +181,7 @@ export function checkIn(world: World, { id }: MeetupRecord, token: string) {
   return attendance
 }
 
-/** Tells someone what the first of `by` did, once, and never what they did themselves. */
+/** Notifies a user of what the first user in `by` did: only once, and never of their own actions. */
 function notify(world: World, { by, ...notice }: Omit<Notice, 'id' | 'at' | 'seen'>) {
   const [actor] = by
   const isTold = world.notices.some((known) => known.by[0] === actor && isMatch(known, notice))
@@ -191,7 +191,7 @@ function notify(world: World, { by, ...notice }: Omit<Notice, 'id' | 'at' | 'see
   world.notices.push({ ...notice, by: [...others], id, at: Date.now(), seen: false })
 }
 
-/** Lowers the day that counted it; what the seeded history holds stays. */
+/** Lowers the figure of the day that counted the action. The seeded history stays as it is. */
 function takeBack(world: World, user: Id, figure: Figure, since: number | undefined) {
   if (since !== undefined) world.figures.takeBack(user, figure, since)
 }

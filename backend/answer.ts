@@ -1,4 +1,4 @@
-/** What a call gives back when it is more than plain JSON with status 200, or nothing with 204. */
+/** What a call returns, unless it is plain JSON (status 200) or nothing (204). */
 export class Answer {
   constructor(
     readonly status: number,
@@ -23,7 +23,7 @@ export class Refusal extends Error {
   toAnswer() {
     const { status, message, fields } = this
     return new Answer(status, {
-      // The check-in of tickets shows `message`, everything else the list.
+      // The app shows `message` for the check-in of tickets, and the list for everything else.
       json: { error_messages: [message], message, ...(fields && { errors: fields }) },
     })
   }

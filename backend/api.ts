@@ -12,11 +12,11 @@ import { allowBrowsers, send, settle } from './send'
 import { createService, type LoggedRequest } from './service'
 import { describeSignIn, readSettings, type Settings } from './settings'
 
-/** Answers a request and says true, or says false: the address then belongs to the app. */
+/** Answers a request and returns `true`, or returns `false` if the address belongs to the app. */
 export type Api = (request: IncomingMessage, response: ServerResponse) => boolean
 
 const LANGUAGE = new RegExp(`^/(${VALID_LOCALES.join('|')})(?=/)`)
-/** Here everything is ours, also what doesn't exist. */
+/** Addresses below these belong to the service, even if they don't exist. */
 const OWN = /^\/(api|stand-in|files|upload-target|collector|maps\/api)\//
 
 export function createApi(given?: Partial<Settings>): Api {
@@ -57,7 +57,7 @@ export function createApi(given?: Partial<Settings>): Api {
   }
 }
 
-/** For the development servers. */
+/** Starts the service for the development servers. */
 export function startApi(): Api {
   console.log(describeSignIn())
   return createApi()
@@ -79,7 +79,7 @@ async function handle(call: Call, handler: Handler | undefined, response: Server
   })
   if (answer) {
     entry.status = answer.status
-    // What the call left unread would block the connection.
+    // A body that the call hasn't read would block the connection.
     request.resume()
     await send(request, response, answer, fault?.drop === 'midway')
   } else if (fault?.drop) {
@@ -87,7 +87,7 @@ async function handle(call: Call, handler: Handler | undefined, response: Server
   }
 }
 
-/** Forms with files are left to the calls that expect them. */
+/** Reads the JSON body of a call. Forms with files are left to the calls that expect them. */
 async function readInto(call: Call, entry: LoggedRequest) {
   if (call.request.headers['content-type']?.startsWith('multipart/')) return
   const body = await readBody(call.request)

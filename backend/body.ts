@@ -8,7 +8,7 @@ const MAX_DEPTH = 100
 export async function readBody(request: IncomingMessage): Promise<unknown> {
   const parts: Buffer[] = []
   let size = 0
-  // Whoever sends too much is told so: the connection stays.
+  // The connection stays open, so that a caller who sends too much gets an answer.
   for await (const part of request.iterator({ destroyOnReturn: false })) {
     parts.push(part)
     size += part.length
@@ -31,7 +31,7 @@ function parse(text: string): unknown {
 
 const unreadable = () => new Refusal(400, 'The request could not be read.')
 
-/** No call needs nearly as many levels; thousands would be too many for whatever walks through them. */
+/** Whether a value has too many levels. No call needs nearly as many, and recursive functions fail at thousands. */
 const isDeeper = (value: unknown, levels: number): boolean =>
   typeof value === 'object' &&
   value !== null &&

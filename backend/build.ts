@@ -19,7 +19,7 @@ const TYPES: Readonly<Record<string, string>> = {
   '.ico': 'image/x-icon',
 }
 
-/** A file of the exported build. An address that names none gives the app itself, which knows its routes. */
+/** Sends a file of the exported build. An address that names no file gets the app's page, which has its own routes. */
 export async function sendBuild(root: string, request: IncomingMessage, response: ServerResponse) {
   await send(request, response, await settle(response, () => find(root, request)))
 }
@@ -33,13 +33,13 @@ function find(root: string, { method = 'GET', url = '/' }: IncomingMessage) {
   const missing = (file !== asked && extname(asked) in TYPES) || !isFile(file)
   if (missing) throw notFound()
   const type = TYPES[extname(file)] ?? 'application/octet-stream'
-  // The build names its assets after what is in them. All else may be another file tomorrow.
+  // The names of assets have a hash of their content. Other files can change under the same name.
   const isForGood = file.startsWith(join(root, 'assets/'))
   const caching = isForGood ? 'max-age=31536000, immutable' : 'no-cache'
   return new Answer(200, { type, file }, { 'Cache-Control': caching })
 }
 
-/** Not every address can be a path: some are too long, or go on after the name of a file. */
+/** `statSync` throws if an address can't be a path: it may be too long, or go on after the name of a file. */
 function isFile(path: string) {
   try {
     return statSync(path).isFile()

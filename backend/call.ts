@@ -8,13 +8,13 @@ import type { UserRecord, World } from './world/world'
 export type Call = {
   service: Service
   world: World
-  /** Who calls; nobody for visitors. */
+  /** The signed-in caller; `undefined` for visitors. */
   me?: UserRecord
-  /** What the caller sent as proof of the sign-in, valid or not. */
+  /** The session token that the caller sent, valid or not. */
   token: string
-  /** Address that the caller reached us by, without a trailing slash. */
+  /** The address at which the caller reached the service, without a trailing slash. */
   origin: string
-  /** Without the language, which stands beside it. */
+  /** The path without its language, which is in `language`. */
   path: string
   language: string | null
   params: Readonly<Record<string, string>>
@@ -25,9 +25,9 @@ export type Call = {
 }
 export type SignedCall = Call & { me: UserRecord }
 
-/** Gives plain JSON, an `Answer`, or nothing; or a promise of them. */
+/** Returns plain JSON, an `Answer`, or nothing; or a promise of them. */
 export type Handler = (call: Call) => unknown
-/** From "METHOD /path/:param" to what answers it. */
+/** Handlers by "METHOD /path/:param". */
 export type Routes = Readonly<Record<string, Handler>>
 
 /** Lets only signed-in callers through. */
@@ -62,7 +62,7 @@ export function page<T, R>(
   }
 }
 
-/** A text of the body; anything else counts as missing. Halves of characters can't stand in addresses. */
+/** A text of the body; anything else counts as missing. Lone surrogates are replaced: addresses can't have them. */
 export const text = (value: unknown) =>
   typeof value === 'string' ? value.toWellFormed().trim() : ''
 export const texts = (value: unknown) =>

@@ -3,12 +3,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 import type { Content } from './answer'
 
-/** The best first. The build has written a small copy of each file that can be compressed, with such an ending. */
+/** The encodings, the best one first. The build has written compressed copies of its files, with these endings. */
 const encodings = [
   {
     encoding: 'br',
     ending: '.br',
-    // A quick level: these texts are made anew for each answer.
+    // A fast level, since these texts are compressed for each answer.
     compress: (text: string) =>
       brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } }),
   },

@@ -4,7 +4,7 @@ import { createApi } from './api'
 import { sendBuild } from './build'
 import { describeSignIn, type Settings } from './settings'
 
-/** An exported web build and the service on one origin. Port 0 takes a free one. */
+/** Serves an exported web build and the service on one origin. Port 0 takes a free port. */
 export function serve(dir: string, port = 0, settings?: Partial<Settings>): Promise<Server> {
   const api = createApi(settings)
   const root = resolve(dir)

@@ -39,7 +39,7 @@ export async function settle<T>(
   }
 }
 
-/** Writes an answer, or the asked part of it. `broken` stops halfway and cuts the connection. */
+/** Writes an answer, or the requested range of it. `broken` stops halfway and cuts the connection. */
 export async function send(
   request: IncomingMessage,
   response: ServerResponse,
@@ -48,7 +48,7 @@ export async function send(
 ): Promise<void> {
   const failure = await settle(response, () => write(request, response, answer, broken))
   if (!failure) return
-  // Half an answer can't be taken back.
+  // Once the answer has begun, only a closed connection can tell the caller of the failure.
   if (response.headersSent || response.destroyed) response.destroy()
   else await send(request, response, failure)
 }

@@ -2,7 +2,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 
 export type Settings = {
-  /** Of all seeded accounts. */
+  /** The password of all seeded accounts. */
   password: string
   /** Seconds until an upload is approved, and until a new account is confirmed. */
   review: number
@@ -32,7 +32,7 @@ export function readSettings(given: Partial<Settings> = {}): Settings {
   }
 }
 
-/** Says at the start how to become somebody. */
+/** Printed at the start: how to sign in. */
 export const describeSignIn = ({ password } = readSettings()) =>
   `Sign in as maya@example.com with the password ${password}`
 

@@ -3,8 +3,8 @@ import type { MediumRecord } from '../world/world'
 const MIN_DISTANCE = 20
 
 /**
- * Keeps two cuts of one picture at least 20 places apart, and the order as far as that allows.
- * Cuts that find no place are left out: nobody looks for the same picture twice.
+ * Keeps two crops of one picture at least 20 places apart, and the order as far as that allows.
+ * Crops that find no place are left out: nobody wants to see the same picture twice.
  */
 export function apart(media: readonly MediumRecord[]) {
   const list: MediumRecord[] = []
@@ -15,7 +15,7 @@ export function apart(media: readonly MediumRecord[]) {
   while (waiting.length) {
     const near = new Set(list.slice(1 - MIN_DISTANCE).map(({ source }) => source))
     const free = ({ source }: MediumRecord) => !near.has(source)
-    // Pictures with many cuts must start early enough for the last one to find its place.
+    // A picture with many crops must start early enough for the last one to find its place.
     const most = Math.max(...cuts.values())
     const many = [...cuts.values()].filter((count) => count === most).length
     const isTight = waiting.length <= MIN_DISTANCE * (most - 1) + many

@@ -55,7 +55,7 @@ function findOwn(call: SignedCall, id?: unknown) {
   return collection
 }
 
-/** The app sends a whole record to change one, and its fields alone to make one. */
+/** To change a collection, the app sends the whole record; to create one, only its fields. */
 function readForm(body: Call['body']): Pick<CollectionRecord, 'title' | 'description' | 'private'> {
   const fields = isRecord(body['attributes']) ? body['attributes'] : body
   const title = text(fields['title'])

@@ -12,12 +12,12 @@ export function nameColor([red, green, blue]: readonly [number, number, number])
   const hue = hueOf(red, green, blue, strength, most)
   const dull = light < 0.47 || (light < 0.6 && strength < 70)
   if (hue >= 12 && hue < 50 && dull) return 'brown'
-  // Dark yellow is what leaves have.
+  // Dark yellow is the colour of leaves, and counts as green.
   const seen = hue >= 50 && light < 0.4 ? Math.max(hue, 66) : hue
   return HUES.find(([limit]) => seen < limit)?.[1] ?? 'red'
 }
 
-/** Upper ends on the colour circle, in degrees. */
+/** The upper limit of each hue on the colour wheel, in degrees. */
 const HUES = [
   [15, 'red'],
   [42, 'orange'],

@@ -97,7 +97,7 @@ function changeProfile(call: SignedCall) {
     else errors[key] = ["can't be changed"]
   }
   if (profile.first_name === '') errors['first_name'] = ["can't be empty"]
-  // The app sends the e-mail along with every change. As long as it is the same, a new one may go on waiting.
+  // The app sends the current address with every change. That must not discard a new one that awaits confirmation.
   const isNew = email.toLowerCase() !== me.email.toLowerCase()
   if (isNew && !isEmail(email)) errors['email'] = ['is invalid']
   else if (isNew && findByEmail(world, email)) errors['email'] = ['is already taken']

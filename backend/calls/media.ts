@@ -89,7 +89,7 @@ const approvedPhotos = (call: Call) => approvedMedia(call).filter(({ kind }) => 
 
 const MAX_SIMILAR = 60
 
-/** Media that share the most tags, then those of a like colour. Other cuts of the same picture are no news. */
+/** Media that share the most tags, then those of a similar colour, without other crops of the same picture. */
 function similarTo(call: Call, medium: MediumRecord) {
   const likeness = ({ tags, color }: MediumRecord) =>
     tags.filter((tag) => medium.tags.includes(tag)).length -

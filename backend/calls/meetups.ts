@@ -37,7 +37,7 @@ export const meetups: Routes = {
   'GET /api/v3/events/:id/ticket': signedIn(async (call) => {
     const ticket = attendanceOf(call.world, findMeetup(call), call.me.id)?.ticket
     if (!ticket) throw notFound()
-    // Phones don't draw vector pictures here.
+    // The app on phones can't show SVG here, so the code is sent as PNG.
     const code = await QRCode.toString(ticketText(ticket), { type: 'svg', width: 600 })
     const bytes = await sharp(Buffer.from(code)).png().toBuffer()
     return new Answer(200, { type: 'image/png', bytes }, { 'Cache-Control': 'no-store' })

@@ -77,7 +77,7 @@ const followedPosts = signedIn((call) => {
   )
 })
 
-/** What the caller's filters leave of the posts. Visitors don't see what one person posted. */
+/** The posts that match the caller's filters. Visitors don't see the posts of a single person. */
 function postPage(call: Call, all: readonly PostRecord[]) {
   const { query, me } = call
   const [community, author, pinned] = ['community_id', 'author_id', 'pinned'].map((key) =>

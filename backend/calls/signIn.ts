@@ -67,7 +67,7 @@ const SENTENCES: Readonly<Record<string, string>> = {
 
 export const isEmail = (email: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)
 
-/** No mail is sent, so "demo:" and an e-mail stands for the token of its link. */
+/** No mail is sent: "demo:" and the email address serve as the token of its link. */
 function resetPassword({ world, body }: Call) {
   const proof = text(body['reset_password_token'])
   const user = findByEmail(world, proof.replace(/^demo:/, ''))
@@ -84,7 +84,7 @@ export function readPassword(value: unknown) {
   throw invalid(`The password ${TOO_SHORT}.`, { password: [TOO_SHORT] })
 }
 
-/** No provider is asked: "demo:" and an e-mail stands for that account, other tokens for accounts of their own. */
+/** No provider is asked: "demo:" and an email address signs in to that account, any other token to one of its own. */
 function enterBy(call: Call, field: 'token' | 'oauth_token') {
   const { world, body } = call
   const proof = text(body[field])

@@ -22,12 +22,12 @@ export const readTags = (value: unknown) => [
   ...new Set(texts(value).flatMap((tag) => tag.trim().toLowerCase() || [])),
 ]
 
-/** Those in use first, then words that wait for their first picture. */
+/** All tags: those in use first, then those that no picture has yet. */
 export const allTags = ({ media }: World) => [
   ...new Set([...[...media.values()].flatMap((medium) => medium.tags), ...words.tags]),
 ]
 
-/** Nobody looks at the picture here: its colours have to do. */
+/** Guesses the tags of a picture by its colour, since the service can't recognise what it shows. */
 function likelyTags({ id, color }: MediumRecord, media: readonly MediumRecord[]) {
   const distance = (other: MediumRecord) =>
     other.color.reduce((sum, part, index) => sum + Math.abs(part - (color[index] ?? 0)), 0)

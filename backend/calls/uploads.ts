@@ -32,7 +32,7 @@ function handOutTargets(call: SignedCall): UploadTarget[] {
   })
 }
 
-/** Makes a medium out of a file that arrived. The app repeats its report when it heard no answer. */
+/** Creates a medium from an uploaded file. The app repeats this call if it got no answer, so a known id is skipped. */
 async function takeIn(call: SignedCall, report: Readonly<Record<string, unknown>>) {
   const { world, me, service } = call
   const id = text(report['id'])
@@ -65,7 +65,7 @@ async function takeIn(call: SignedCall, report: Readonly<Record<string, unknown>
   enter(world, me, medium, texts(report['challenge_ids']))
 }
 
-/** Points of the longer side of the largest videos that phones make. */
+/** The longer side of the largest videos that phones make, in pixels. */
 const MAX_SIDE = 8192
 const NEUTRAL = [128, 128, 128] as const
 

@@ -29,7 +29,7 @@ export const users: Routes = {
   'DELETE /api/v2/users/follow': signedIn((call) => {
     unfollow(call.world, call.me, findUser(call, call.body['user_id']))
   }),
-  // The log of requests keeps the report.
+  // Reports aren't stored: they can be read in the log of requests.
   'POST /api/v3/users/:id/report': (call) => {
     findUser(call)
   },

@@ -45,8 +45,8 @@ const calls: Routes = {
 }
 
 /**
- * Against forged requests and DNS rebinding. Other people's web pages could reach this machine too: browsers say whose
- * page is calling. One whose own host name leads here looks like ours, so only `localhost` and plain IP addresses count.
+ * Protects from forged requests and DNS rebinding. Other web pages can reach this machine, too, but browsers send their
+ * `Origin`. If their host name resolves to this machine, they look like ours: so only `localhost` and IPs are allowed.
  */
 const fromHere =
   (handler: Handler): Handler =>
@@ -61,7 +61,7 @@ const fromHere =
 /** Calls that steer the service from outside: for tests, and to show what rarely happens. */
 export const control: Routes = mapValues(calls, fromHere)
 
-/** A wrong id would silently change nothing. */
+/** Throws for an unknown id, which would otherwise silently change nothing. */
 function findAll<T>(records: ReadonlyMap<Id, T>, ids: unknown) {
   const wanted = texts(ids)
   if (!wanted.length) throw invalid('Please name the ids, as a list of texts.')
@@ -80,7 +80,7 @@ function endSignIns({ service, world, body }: Call) {
   }
 }
 
-/** Lets another user do something, so that the one concerned hears of it. */
+/** Lets any user do something, for example to cause a notification for another one. */
 function act({ world, body }: Call) {
   const user = world.users.get(text(body['user_id']))
   if (!user) throw invalid('Who does it?')

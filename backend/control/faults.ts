@@ -12,7 +12,7 @@ export type Fault = {
   skip?: number
   times?: number
   delay_ms?: number
-  /** This and `body` take the place of the normal answer, `headers` join it. */
+  /** `status` and `body` replace the normal answer, `headers` are added to it. */
   status?: number
   headers?: Record<string, string>
   /** A text is sent as it is, anything else as JSON. */
@@ -66,7 +66,7 @@ function matches({ method, path = '/api/**', user_id }: Fault, asked: Asked) {
   return new RegExp(`^${pattern}/?$`).test(asked.path)
 }
 
-/** Timers know no longer wait. */
+/** The longest delay that `setTimeout` takes. */
 const MAX_DELAY = 2 ** 31 - 1
 
 const KINDS = new Map<string, (value: unknown) => boolean>([
@@ -84,7 +84,7 @@ const KINDS = new Map<string, (value: unknown) => boolean>([
   ['empty', (value) => typeof value === 'boolean'],
 ])
 
-/** A misspelt rule would silently test nothing. */
+/** Throws for a misspelt rule, which would otherwise silently test nothing. */
 function readFault(rule: Readonly<Record<string, unknown>>): Omit<Fault, 'id'> {
   for (const [key, value] of Object.entries(rule)) {
     if (!KINDS.get(key)?.(value)) throw invalid(`A fault can't have this value: ${key}.`)

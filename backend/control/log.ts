@@ -23,13 +23,13 @@ export function log({ service, request, path, query, me, language }: Call): Logg
   return entry
 }
 
-/** A list when the key was repeated. */
+/** The value of a query key; a list if the key was repeated. */
 function show(key: string, [value = '', ...more]: readonly string[]) {
   if (SECRET.test(key)) return '***'
   return more.length ? [value, ...more] : value
 }
 
-/** Passwords and tokens are nobody's business, not even here. */
+/** Hides passwords and tokens, which must not be readable in the log. */
 export const mask = (body: unknown): unknown =>
   JSON.parse(
     JSON.stringify(body, (key, value) => (SECRET.test(key) && value !== null ? '***' : value)),

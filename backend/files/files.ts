@@ -51,7 +51,7 @@ async function picture({ query, service }: Call, original: Original, headers = c
   return new Answer(200, { type: 'image/jpeg', file }, headers)
 }
 
-/** Points; nothing when the caller leaves it to the picture. */
+/** A length in pixels; `undefined` if the caller has given none. */
 function readLength(value: string | null) {
   if (!value) return undefined
   const length = Math.floor(Number(value))

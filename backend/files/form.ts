@@ -26,13 +26,13 @@ export async function readForm(request: IncomingMessage, folder: string): Promis
     form.on('file', (_, part, filename) => {
       const path = join(folder, randomUUID())
       const saved = pipeline(part, createWriteStream(path))
-      // Nobody waits for it before the form has ended.
+      // It is awaited only after the form has ended: until then, a failure would count as unhandled.
       saved.catch(() => {})
       files.push({ path, filename, part, saved })
     })
     await pipeline(request, form)
   } catch {
-    // The file that was arriving would wait for its rest for ever.
+    // A file that was still arriving would wait for its rest for ever.
     for (const { part } of files) part.destroy()
     await Promise.allSettled(files.map(({ saved }) => saved))
     await Promise.all(files.map(({ path }) => rm(path, { force: true })))

@@ -9,16 +9,16 @@ import type { Focus } from '../world/samples'
 sharp.concurrency(1)
 
 export type Original = {
-  /** Missing: a neutral area stands in for it. */
+  /** Without a file, a neutral area is drawn. */
   file?: string
-  /** Points of the whole picture. The file is cropped to this format, and enlarged when it is smaller. */
+  /** The size of the whole picture in pixels. The file is cropped to this format, and enlarged if it is smaller. */
   width: number
   height: number
   focus: Focus
   /** A fine grain, so that no part of a picture looks empty. */
   grain?: boolean
 }
-/** Points. Either may be missing: the other one then keeps the proportions. */
+/** In pixels. If only one is given, the picture keeps its aspect ratio. */
 type Asked = { width?: number; height?: number }
 type Size = { width: number; height: number }
 type Area = Size & { left: number; top: number }
@@ -42,7 +42,7 @@ export function createPictures(folder: string) {
   }
 }
 
-/** Never larger than the original. Both sides together crop to exactly their format. */
+/** The size to draw, which never exceeds the original. If both sides are given, the picture is cropped to them. */
 function fit(original: Size, { width, height }: Asked): Size {
   const ratio = original.width / original.height
   if (width && height) {
@@ -69,7 +69,7 @@ async function write(file: string, original: Original, size: Size) {
   return file
 }
 
-/** Shrinks the file as a whole before it takes the part that shows: decoders are quick at that. */
+/** Shrinks the whole file before it is cropped, since decoders are fast at that. */
 async function cut(file: string, { width, height, focus }: Original, size: Size) {
   const { autoOrient: whole } = await sharp(file).metadata()
   const original = largest({ ...whole, left: 0, top: 0 }, width / height, focus, whole)

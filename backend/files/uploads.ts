@@ -64,7 +64,7 @@ export async function takeAvatar(call: SignedCall) {
   call.me.avatar = name.replace(/\.jpg$/, '')
 }
 
-/** Size as it is seen, turned by the camera's note, and main colour. */
+/** The main colour, and the size after the rotation that the camera has noted in the file. */
 export async function readPicture(file: string) {
   try {
     const image = sharp(file)

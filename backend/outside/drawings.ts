@@ -58,7 +58,7 @@ async function drawText({ query }: Call) {
   return png(sharp(data).extend({ right, background: '#0000' }))
 }
 
-/** Drawings know no control characters, and have room for a few lines. */
+/** SVG allows no control characters, and the picture has room for a few lines only. */
 const drawable = (text: string | null) =>
   escapeHtml((text ?? '').slice(0, 300).replace(/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/gu, ' '))
 

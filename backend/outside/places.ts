@@ -6,7 +6,7 @@ type Place = (typeof places)[number]
 const describe = ({ name, city, state, country }: Place) =>
   `${name ?? city}${state.length === 2 ? `, ${state}` : ''}, ${country}`
 
-/** The place field's two questions: what could be meant, and where that is. */
+/** The two requests of the field for a place: suggestions for the typed text, and the details of a place. */
 export const placeSearch: Routes = {
   'GET /maps/api/place/autocomplete/json': ({ query }) => {
     const typed = plain(query.get('input') ?? '')

@@ -28,7 +28,7 @@ const valuesFor = (origin: string): Readonly<Record<string, string>> => ({
   base_feature_year_in_review: String(new Date().getUTCFullYear() - 1),
 })
 
-/** What an address without a path says about the whole service. */
+/** The answer at the root address, which tells whether the service is in maintenance. */
 const probe = ({ service }: Call) =>
   service.maintenance
     ? new Answer(503, undefined, { 'X-Maintenancemode': 'true' })

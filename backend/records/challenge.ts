@@ -6,11 +6,11 @@ import { avatarOf, pictureOf } from './links'
 import { mediumAttributes } from './medium'
 import { found, slugOf, toTime, type Viewer } from './viewer'
 
-/** Last entered first. */
+/** The entries of a challenge, the latest one first. */
 export const entriesOf = ({ world }: Viewer, { id }: ChallengeRecord) =>
   found(world.media, world.entries.from(id)).filter(isApproved)
 
-/** Who takes part, the first one to join first. */
+/** The participants, in the order in which they joined. */
 export const photographersOf = (viewer: Viewer, challenge: ChallengeRecord) =>
   found(
     viewer.world.users,

@@ -3,7 +3,7 @@ import { attendanceOf, isOver, type MeetupRecord } from '../world/meetup'
 import { pictureOf } from './links'
 import { slugOf, toTime, type Viewer } from './viewer'
 
-/** What the code on a ticket says. */
+/** The text in the QR code of a ticket. */
 export const ticketText = (ticket: string) => `ombrixapp://event_ticket/${ticket}`
 
 export function showMeetup(viewer: Viewer, meetup: MeetupRecord): MeetupEvent {

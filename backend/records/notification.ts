@@ -69,7 +69,7 @@ function whatHappened({ kind, reaction }: Notice, medium?: MediumRecord) {
   }
 }
 
-/** One or two by name; of more, the last one and a number. */
+/** The people who caused a notification: one or two by name; of more, the latest one and the number of the others. */
 function actorsOf({ world }: Viewer, { by }: Notice) {
   const named = found(world.users, by.length > 2 ? by.slice(0, 1) : by).map(({ id, profile }) => ({
     id,

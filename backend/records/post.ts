@@ -18,7 +18,7 @@ export const commentsOf = (world: World, { id }: PostRecord | CommentRecord) =>
     .reverse()
     .sort(newestFirst)
 
-/** Their authors, and whoever looks after the community. */
+/** Comments can be deleted by their authors and by the managers of the community. */
 export function canDelete({ world, me }: Viewer, { userId, postId }: CommentRecord) {
   const community = world.communities.get(world.posts.get(postId)?.communityId ?? '')
   return me !== undefined && (me.id === userId || community?.managers.includes(me.id) === true)

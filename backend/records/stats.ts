@@ -75,7 +75,7 @@ export function showLeaderboard(viewer: Viewer, { id }: UserRecord, span: Span):
     showPlace(viewer, user, position, span),
   )
   const position = places.find(({ user }) => user.id === id)?.position ?? 0
-  // Three neighbours also for the first and the last; whoever has no place sees the end.
+  // There are always three places, also around the first and the last one. A user without a place sees the last ones.
   const above = (position || places.length) - 2
   const start = Math.max(0, Math.min(above, places.length - 3))
   return {

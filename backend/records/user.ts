@@ -75,7 +75,7 @@ export const flatUser = (viewer: Viewer, user: UserRecord): FlatUser => ({
   ...userAttributes(viewer, user),
 })
 
-/** Uploads that the last 24 hours leave to the user. */
+/** How many files the user may still upload: the limit applies to the last 24 hours. */
 export const uploadsLeft = ({ uploadLimit, uploads }: UserRecord) =>
   uploadLimit === undefined
     ? Number.POSITIVE_INFINITY

@@ -10,7 +10,7 @@ export type ChallengeRecord = {
   subtitle: string
   description: string
   tips?: string
-  /** Missing: it no longer takes entries. */
+  /** If missing, the challenge takes no entries. */
   endsAt?: Moment
   type: Challenge['attributes']['medium_type']
   heroesOnly: boolean

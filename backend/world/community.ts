@@ -4,11 +4,11 @@ import type { Moment } from './time'
 export type CommunityRecord = {
   id: Id
   name: string
-  /** The app opens its feed. */
+  /** Whether the app shows its feed. */
   hasFeed: boolean
-  /** Nobody posts there any longer; what was said stays. */
+  /** Whether new posts are refused. The old ones stay. */
   isClosed: boolean
-  /** The first one introduces it. */
+  /** The first manager welcomes new members. */
   managers: readonly Id[]
 }
 

@@ -12,7 +12,7 @@ const share = (user: number, photo: number, video: number): Share => ({
 const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
-/** Their media meet in one feed. */
+/** The users whom user 1 follows. Their media appear in one feed. */
 export const FOLLOWED_BY_1 = [7, ...range(11, 21)].map(String)
 
 const SHARES: readonly Share[] = [
@@ -27,7 +27,7 @@ const SHARES: readonly Share[] = [
 ]
 
 /**
- * Deals media to contributors so that everyone's uploads spread evenly over time. Nobody gets two cuts
+ * Assigns media to contributors so that everyone's uploads spread evenly over time. Nobody gets two crops
  * of one picture, and the feed of followed people has none within 20 places.
  */
 export function createDeck() {
@@ -43,7 +43,7 @@ export function createDeck() {
 
   return (sample: Sample): Id => {
     const kind = sample.kind === 'video' ? 'video' : 'photo'
-    // Large shares run a little ahead: at the end they would be left with pictures that they have.
+    // Contributors with many media get theirs earlier: at the end, only pictures that they already have would be left.
     const urgency = (owed: Share) => {
       const whole = SHARES[left.indexOf(owed)]?.[kind] || 1
       const lately = authors.slice(-8).includes(owed.user)
@@ -52,7 +52,7 @@ export function createDeck() {
     const [chosen] = left
       .filter((owed) => owed[kind] > 0 && fits(owed.user, sample))
       .sort((a, b) => urgency(b) - urgency(a))
-    // Benchmarks ask for more than the shares hold.
+    // Benchmarks need more media than the shares add up to.
     if (!chosen) return String(22 + (next++ % 60))
 
     chosen[kind]--

@@ -13,7 +13,7 @@ export type MeetupRecord = {
   endsAt?: Moment
   timeZone?: string
   place?: MeetupEvent['attributes']['location']
-  /** The medium behind its picture, and the one it names. */
+  /** The medium that is used as its own picture, and the one to which it refers. */
   pictureId?: Id
   mediumId?: Id
   ticketed: boolean
@@ -25,7 +25,7 @@ export type Attendance = {
   userId: Id
   status: 'joined' | 'canceled' | 'checked_in'
   at: Moment
-  /** What the ticket's code proves; gone when its owner leaves. */
+  /** The token in the QR code of the ticket; removed when the guest leaves the meetup. */
   ticket?: string
 }
 
@@ -34,7 +34,7 @@ export const isOver = ({ startsAt, endsAt = startsAt }: MeetupRecord) => endsAt 
 export const attendanceOf = (world: World, { id }: MeetupRecord, user?: Id) =>
   world.attendances.find(({ meetupId, userId }) => meetupId === id && userId === user)
 
-/** Whoever comes, the last one to join first. */
+/** The attendees, the last one to join first. */
 export const attendeesOf = (world: World, { id }: MeetupRecord) =>
   world.attendances
     .filter(({ meetupId, status }) => meetupId === id && status !== 'canceled')

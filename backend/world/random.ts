@@ -1,7 +1,7 @@
-/** A seeded generator: chance that falls the same way at every start. */
+/** A seeded random generator: it gives the same numbers at every start. */
 export function createRandom(seed: number) {
   let state = seed
-  /** From 0 up to, and without, 1 (mulberry32). */
+  /** A number from 0 to 1, without 1 itself (mulberry32). */
   const next = () => {
     state = (state + 0x6d2b79f5) | 0
     let mixed = Math.imul(state ^ (state >>> 15), state | 1)
@@ -14,12 +14,12 @@ export function createRandom(seed: number) {
     if (item === undefined) throw new Error('Nothing to pick from.')
     return item
   }
-  /** `count` of the items, in a new order. */
+  /** `count` of the items, in random order. */
   const some = <T>(items: readonly T[], count: number): T[] => {
     const left = [...items]
     const taken: T[] = []
     while (left.length && taken.length < count) {
-      // The last item fills the gap.
+      // The last item moves to the place of the one that is taken.
       const last = left.pop()
       const place = below(left.length + 1)
       if (last === undefined) continue

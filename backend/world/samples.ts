@@ -23,7 +23,7 @@ export type Sample = {
   /** Animals, plants, water and landscapes. */
   nature: boolean
   place?: Place
-  /** What the picture is about, as parts of its width and height: cuts keep it inside. */
+  /** The centre of the subject, as shares of the width and height: crops keep it inside. */
   focus: Focus
 }
 export type Focus = readonly [number, number]

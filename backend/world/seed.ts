@@ -17,7 +17,7 @@ import { World } from './world'
 export function createWorld(settings: Settings) {
   const now = Date.now()
   const world = new World()
-  // Each part has its own chance: what is added to one leaves the others as they are.
+  // Each part has a random generator of its own, so that an addition to one doesn't change the others.
   seedUsers(world, createRandom(1), settings, now)
   seedMedia(world, createRandom(20), now, settings.benchmark)
   markMedia(world, createRandom(7))

@@ -32,7 +32,7 @@ function readType(type: string): ArticleRecord['type'] {
   throw new Error(`There are no articles of the type "${type}".`)
 }
 
-/** The author's own picture of it, or anyone's. */
+/** The id of a medium made from the sample: the author's own, or anyone's. */
 function idOf(world: World, kind: MediumRecord['kind'], sample: string, author: string) {
   const media = [...world.media.values()].filter(
     (medium) => medium.kind === kind && medium.source === sample && isApproved(medium),

@@ -15,7 +15,7 @@ type Line = {
   subtitle: string
   description: string
   tips?: string
-  /** Until the end; below 0 it is over. */
+  /** Hours until the end; negative if it is over. */
   hours: number | null
   type: string
   words: string

@@ -6,7 +6,7 @@ import { isApproved, type World } from './world'
 
 const EDITOR = '15'
 export const FIRST_EDITORS_COLLECTION = 'yirmed1'
-/** The last ones of user 1. */
+/** How many of user 1's collections are private: the last ones. */
 const PRIVATE = 4
 
 /** Each line of the data has a title, a description and the tags that belong inside; "" takes anything. */

@@ -50,7 +50,7 @@ function dayBefore(day: number, months: number) {
   return months ? Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - months, 15) / DAY : day
 }
 
-/** Between a twentieth and a third of all views are from the last 30 days, save for who has a fixed place. */
+/** Between a twentieth and a third of all views are from the last 30 days, except for users with a fixed place. */
 function recentViews(totals: ReadonlyMap<Id, { views: number }>, random: Random) {
   const recent = new Map<Id, number>()
   for (const [user, { views }] of totals) {

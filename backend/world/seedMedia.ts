@@ -9,15 +9,15 @@ const PHOTOS = 400
 const VIDEOS = 80
 const EXTRA_FOR_BENCHMARKS = 1_080
 const FIRST_ID = { photo: 10001, video: 10401, extra: 12001 }
-/** Places between two cuts of one picture. */
+/** The least number of places between two crops of one picture. */
 const APART = 50
 
-/** Formats of the cuts of one photograph, as width through height. The first cut is the whole of it. */
+/** The formats of one photograph's crops, as width / height. The first crop is the whole photograph. */
 const FORMATS = [1, 4 / 5, 3 / 2, 2 / 3, 16 / 9, 3 / 4, 2, 5 / 4, 9 / 16, 7 / 5, 5 / 7]
 /** Pixels of the longer side. The few large ones take long to prepare. */
 const SIZES = [1600, 2000, 1800, 2400, 3000, 2100, 4000, 1700, 2600, 1500, 1900, 2000, 6000]
 
-/** Media from the newest to the oldest. Samples take turns, so that cuts of one picture stand far apart. */
+/** Media from the newest to the oldest. Samples take turns, so that crops of one picture stand far apart. */
 export function seedMedia(world: World, random: Random, now: number, benchmark: boolean) {
   const next = { photo: takeTurns(random, 'photo'), video: takeTurns(random, 'video') }
   const deal = createDeck()
@@ -43,7 +43,7 @@ export function seedMedia(world: World, random: Random, now: number, benchmark: 
   }
 }
 
-/** Hands out the sample that waited longest, save that a clip and its photograph keep their distance too. */
+/** Gives the sample that has waited longest, but keeps a clip and the photograph of the same thing apart. */
 function takeTurns(random: Random, kind: Sample['kind']) {
   const queue = random.shuffle(samplesOf(kind)).map((sample) => ({ sample, round: -1 }))
   return (recent: readonly string[]) => {
@@ -63,7 +63,7 @@ function createMedium(sample: Sample, round: number, random: Random): Made {
   const views = Math.round(60 + random.next() ** 4 * 30_000)
   return {
     kind: kind === 'video' ? 'video' : 'photo',
-    // The fourth cut goes without a title.
+    // The fourth crop has no title.
     title: round % 4 === 3 ? '' : (titles[round % 4] ?? ''),
     tags,
     starred: false,
@@ -81,7 +81,7 @@ const sizeOfClip = ({ width, height }: Sample) => ({ width, height })
 
 function sizeOfCut(sample: Sample, round: number, random: Random) {
   const whole = sample.width / sample.height
-  // A cut shows more than half of the picture, or the title may no longer be true.
+  // A crop must show more than half of the picture, or its title may no longer be true.
   const formats = FORMATS.filter((format) => Math.min(format / whole, whole / format) > 0.55)
   const turn = round + sample.name.length
   const ratio = round ? (formats[turn % formats.length] ?? whole) : whole
@@ -95,7 +95,7 @@ export function markMedia(world: World, random: Random) {
   const media = [...world.media.values()]
   const by = (user: string) => media.filter(({ userId }) => userId === user)
 
-  // Not the very first ones: stories and articles tell of them, so everyone must see them.
+  // The first four are approved: stories and articles show them, so everyone must see them.
   for (const medium of by('1').slice(4, 9)) medium.approvedAt = Number.POSITIVE_INFINITY
 
   const approved = media.filter(isApproved)

@@ -15,7 +15,7 @@ type Line = {
   text: string
   host: string
   days: number
-  /** Local time; missing: soon. */
+  /** Local time. Without it, the meetup begins soon. */
   at?: string
   /** Hours. */
   lasts?: number
@@ -59,13 +59,13 @@ export function seedMeetups(world: World, random: Random, now: number) {
       members.filter((member) => member !== host),
       line.attendees,
     )
-    // User 1 holds a ticket for the second one.
+    // User 1 has a ticket for the second meetup.
     if (index === 1) guests[0] = '1'
     for (const [place, userId] of guests.entries()) {
       world.attendances.push({
         meetupId: id,
         userId,
-        // At the first one the host still waits for two.
+        // At the first meetup, two guests haven't been checked in yet.
         status: startsAt < now || (index === 0 && place > 1) ? 'checked_in' : 'joined',
         at: Math.min(now, startsAt) - (place + 1) * 7 * HOUR,
         ticket: ticketed ? ticketFrom(random) : undefined,

@@ -54,11 +54,11 @@ function comments(world: World): Told[] {
     parentId ? undefined : world.posts.get(postId)?.userId,
   )
   const replies = tell('reply', ({ parentId }) => world.comments.get(parentId ?? '')?.userId)
-  // Not only those on the newest post.
+  // Every fourth comment: otherwise most would be on the newest post.
   return [...onPosts.filter((_, index) => index % 4 === 0).slice(0, 14), ...replies.slice(0, 8)]
 }
 
-/** To media in posts of user 1, since they were posted. */
+/** Reactions to the media in posts of user 1, since they were posted. */
 const reactions = (world: World): Told[] =>
   [...world.posts.values()]
     .filter(({ userId }) => userId === '1')

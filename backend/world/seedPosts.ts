@@ -17,10 +17,10 @@ type Line = {
   edited?: boolean
   comments: readonly Said[]
 }
-/** `shows` names an attached photo. Replies are a talk between the post's author and who commented. */
+/** `shows` names an attached photo. Replies alternate between the post's author and the author of the comment. */
 type Said = { text: string; shows?: string; replies?: readonly string[] }
 
-/** For benchmarks, the community of user 1 has said it all again and again. */
+/** For benchmarks, the posts in the community of user 1 are repeated until there are this many. */
 const LONG_FEED = 300
 
 /** Communities with their members, and what was said there, from the newest post to the oldest. */
@@ -51,7 +51,7 @@ export function seedPosts(world: World, random: Random, now: number, benchmark: 
     const others = random.shuffle(members.filter((member) => member !== by))
     const pace = (Math.min(now - createdAt, 60 * HOUR) * 0.8) / line.comments.length
     for (const [order, said] of line.comments.entries()) {
-      // The first ones that were written head the list.
+      // The first comment in the data is the newest, and so heads the list.
       const at = createdAt + (line.comments.length - order) * pace
       talk(world, id, said, { at, step: pace / 20, by: others[order] ?? by })
     }
@@ -67,7 +67,7 @@ function talk(
   const author = world.posts.get(postId)?.userId ?? by
   const others = [...world.users.keys()].filter((id) => id !== author)
   const medium = shows ? findBy(world, shows, others) : undefined
-  // User 1 takes part in the talks of others.
+  // On posts of others, user 1 writes the comments that have replies.
   const speaker = medium?.userId ?? (replies.length && author !== '1' ? '1' : by)
   const add = (userId: Id, words: string, createdAt: number, parentId?: Id) => {
     const id = String(FIRST_ID.comment + world.comments.size)
@@ -81,7 +81,7 @@ function talk(
   }
 }
 
-/** What one of these people made of a sample. */
+/** A medium that one of these users has made from a sample. */
 function findBy(world: World, name: string, authors: readonly Id[]) {
   const kind = name.startsWith('clip:') ? 'video' : 'photo'
   const source = name.replace('clip:', '')

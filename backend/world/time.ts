@@ -1,4 +1,4 @@
-/** Milliseconds since 1970, as `Date.now()` counts. Times in the future haven't come about yet. */
+/** Milliseconds since 1970, as `Date.now()` counts. A time in the future means that something hasn't happened yet. */
 export type Moment = number
 
 export const HOUR = 3600_000

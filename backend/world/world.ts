@@ -47,9 +47,9 @@ export type UserRecord = {
   /** Uploads allowed in 24 hours; missing: no limit. */
   uploadLimit?: number
   uploads: Moment[]
-  /** The account no longer signs in. */
+  /** The account was closed, and nobody can sign in to it. */
   closed?: boolean
-  /** What a provider's sign-in gave us instead of e-mail and password. */
+  /** The token of a provider's sign-in, in place of an email address and a password. */
   provider?: string
 }
 
@@ -93,22 +93,22 @@ export type CollectionRecord = {
   createdAt: Moment
 }
 
-/** Something that `to` should hear of. */
+/** A notification for the user `to`. */
 export type Notice = {
   id: Id
   kind: Notification['attributes']['kind']
   to: Id
-  /** Everyone who had done it by then, the last one first. Nobody when the service itself speaks. */
+  /** Everyone who had done it by then, the last one first. Empty for news from the service itself. */
   by: readonly Id[]
   at: Moment
   seen: boolean
   mediumId?: Id
   reaction?: ReactionType
-  /** Where comments, replies and reactions lead. */
+  /** The post that a notification of a comment, a reply or a reaction opens. */
   postId?: Id
   commentId?: Id
   collectionId?: Id
-  /** What the service itself says. `values` fill the gaps in `raw`; "{site}" stands for its address. */
+  /** The text of news from the service itself. `values` fill the gaps in `raw`; "{site}" stands for its address. */
   message?: { raw: string; markdown?: string; values?: Readonly<Record<string, string>> }
 }
 
@@ -161,7 +161,7 @@ export class World {
   readonly mentions: Mention[] = []
   notices: Notice[] = []
 
-  /** Forgets a deleted medium wherever it was tied to something. */
+  /** The relations from which a deleted medium must be removed. */
   readonly tiesOfMedia: readonly Ties[] = [
     this.likes,
     this.downloads,
@@ -170,7 +170,7 @@ export class World {
     this.entries,
   ]
 
-  /** Beyond all seeded ones, also those for benchmarks. No two kinds share an id: control calls give only that. */
+  /** Above all seeded ids, also those for benchmarks. No two kinds share an id, as control calls have only that. */
   private readonly lastIds = {
     user: 1000,
     medium: 19000,
