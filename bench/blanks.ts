@@ -2,8 +2,8 @@ import { decode } from 'jpeg-js'
 import type { Phone } from './browser'
 
 /**
- * Whatever is missing shows in a colour that no photograph has: a place without its card, and one without its picture.
- * The room that a list leaves for the header is no such place.
+ * Marks what is missing with a colour that no photograph has: cards that haven't rendered, and pictures that haven't
+ * loaded. The room that a list leaves for the header isn't marked.
  */
 const MARKS = `
   html, #root [style*="overflow"], #root :has(> img) { background: #f0f !important }
@@ -16,7 +16,7 @@ export async function findBlanks({ page, device }: Phone, move: () => Promise<un
   const pictures: string[] = []
   device.on('Page.screencastFrame', ({ data, sessionId }) => {
     pictures.push(data)
-    // The last one may come when the page is closed.
+    // The last frame may arrive when the page has already closed.
     device.send('Page.screencastFrameAck', { sessionId }).catch(() => {})
   })
   await device.send('Page.startScreencast', {
@@ -33,7 +33,7 @@ export async function findBlanks({ page, device }: Phone, move: () => Promise<un
   return (100 * shares.reduce((sum, share) => sum + share, 0)) / shares.length
 }
 
-/** Wider than a gap between two photographs. */
+/** The side of a square in pixels, which is larger than a gap between two photographs. */
 const SQUARE = 16
 
 /** The share of squares that have nothing but the colour of the marks. */

@@ -19,7 +19,7 @@ export async function onPhone<Result>(browser: Browser, run: (phone: Phone) => P
     isMobile: true,
     hasTouch: true,
   })
-  // The compiler marks the names of functions with it, also of those that run in the page.
+  // The compiler adds calls of `__name` to functions, also to those that run in the page.
   await context.addInitScript({ content: 'globalThis.__name = (made) => made' })
   try {
     const page = await context.newPage()
@@ -61,7 +61,7 @@ export function weighScripts({ device }: Phone) {
   return (): ReadonlyMap<string, number> => scripts
 }
 
-/** As the member who has everything. */
+/** Signs in as the member who has everything. */
 export async function signIn({ page }: Phone, origin: string) {
   await page.goto(`${origin}/login`)
   await page.getByLabel('Email').fill('maya@example.com')
@@ -70,7 +70,7 @@ export async function signIn({ page }: Phone, origin: string) {
   await page.waitForURL('**/me')
 }
 
-/** Among the news of someone who has seen it before. It celebrates again when it is pressed. */
+/** Opens a milestone once, and then finds the row among the notifications that plays it again. */
 export async function findMilestone({ page }: Phone, origin: string) {
   await page.goto(`${origin}/milestone/2500000`)
   await page.getByRole('heading', { name: /million/ }).waitFor()

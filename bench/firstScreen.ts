@@ -4,7 +4,7 @@ import { onPhone, sleep, throttleCpu } from './browser'
 import { compare, type Figures, type Measure, type Row, type Setup } from './figures'
 
 declare global {
-  /** When each picture was first painted, by its address: whoever takes it over doesn't paint it anew. */
+  /** When each picture was first painted, by address. The app takes pictures over from the placeholder. */
   var paints: Map<string, number>
 }
 
@@ -66,7 +66,7 @@ const load = (browser: Browser, url: string) =>
     return { figures, photos: photos.map(({ paint, ...place }) => place) }
   })
 
-/** The browser tells the paints of marked elements only, so each picture is marked as it comes. */
+/** The browser reports the paints of marked elements only, so each picture is marked as it is added. */
 function watchPaints() {
   globalThis.paints = new Map()
   const keep = (

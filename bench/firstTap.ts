@@ -3,7 +3,7 @@ import { onPhone, throttleCpu, throttleNetwork, touch, weighScripts } from './br
 import { compare, type Measure, type Row, type Setup } from './figures'
 
 declare global {
-  /** A finger from outside the page. */
+  /** Taps from outside the page, as a finger does. */
   var tap: (x: number, y: number) => Promise<void>
 }
 

@@ -2,7 +2,7 @@ import type { Browser } from 'playwright-core'
 import { onPhone, signIn, sleep, weighScripts } from './browser'
 import { compare, type Measure, type Setup } from './figures'
 
-/** One of each kind. Who isn't signed in would see less of them. */
+/** One screen of each kind. They are opened as a member, since visitors see less of them. */
 const addresses = [
   ...['/discover', '/search/a', '/community', '/me', '/settings', '/u/7', '/media/10003'],
   ...['/collections/yirmed1', '/challenges/401', '/events/301', '/blogs/501', '/post/20002'],

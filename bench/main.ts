@@ -71,7 +71,7 @@ async function makeReferences(photos: readonly Photo[]) {
   })
   for (const name of names) {
     const script = `${references}/${name}.js`
-    // As the app's own, or the reference would be slower than it need be.
+    // Compressed like the app's own scripts, for a fair comparison.
     writeFileSync(`${script}.br`, brotliCompressSync(readFileSync(script)))
     writeFileSync(
       `${references}/${name}.html`,
@@ -85,7 +85,7 @@ async function makeReferences(photos: readonly Photo[]) {
   }
 }
 
-/** All that Home can show. */
+/** All photographs that Home can show. */
 async function getPhotos(origin: string): Promise<Photo[]> {
   const media: Medium[] = []
   for (let query = '', hasMore = true; hasMore; ) {

@@ -19,18 +19,18 @@ const toRows = (what: string): readonly Row[] => [
 const ROUNDS = 3
 
 type Motion = {
-  /** What moves: the first element that fits. */
+  /** Selects the element that moves: the first match. */
   selector: string
   edge: 'top' | 'left'
-  /** How far it goes at least, in points. */
+  /** The least distance that it must move, in points. */
   way: number
-  /** There, and back. */
+  /** The moves there and back. */
   moves: readonly (() => Promise<unknown>)[]
 }
 
 type Step = (phone: Phone) => Promise<unknown>
 
-/** What moves in the app, beside a plain page at rest. */
+/** The frame rate of animations in the app, compared with a plain page at rest. */
 export const motion = ({ browser, origin }: Setup): readonly Measure[] => {
   const toMeasure = (what: string, getGaps: () => Promise<readonly number[]>): Measure => ({
     rows: toRows(what),
@@ -127,7 +127,7 @@ const measure = (browser: Browser, url: string, prepare: (phone: Phone) => Promi
       const watch = await phone.page.evaluateHandle(follow, what)
       await move()
       const found = await watch.evaluate(({ finish }) => finish())
-      // A page at rest has perfect frames, and so has a jump.
+      // Without a real motion the frames would be perfect, so a page at rest or a jump counts as an error.
       if (found.way < way || found.steps < 2)
         throw new Error(
           `${what.selector} has moved by ${found.way} points in ${found.steps} steps.`,
@@ -139,7 +139,7 @@ const measure = (browser: Browser, url: string, prepare: (phone: Phone) => Promi
 
 /** Runs in the page. The frames at rest after the last step don't count. */
 function follow({ selector, edge }: Pick<Motion, 'selector' | 'edge'>) {
-  /** What isn't there counts as just out of sight. */
+  /** An element that isn't there counts as just out of sight. */
   const getPlace = () =>
     Math.min(
       document.querySelector(selector)?.getBoundingClientRect()[edge] ?? innerHeight,
@@ -162,7 +162,7 @@ function follow({ selector, edge }: Pick<Motion, 'selector' | 'edge'>) {
   })
   return {
     async finish() {
-      // In frames, not in time: a long one is no rest.
+      // The rest is counted in frames, not in time, since a single long frame isn't a rest.
       while (times.length - counted < (steps ? 15 : 300)) await new Promise(requestAnimationFrame)
       cancelAnimationFrame(frame)
       const gaps = times.slice(1, counted).map((time, i) => time - (times[i] ?? 0))
@@ -181,7 +181,7 @@ const watch = (browser: Browser, origin: string, address: string, prepare: Step,
     await throttleCpu(phone)
     const gaps = countGaps(phone, 240)
     await start(phone)
-    // A page at rest has perfect frames.
+    // If nothing played, the frames would be perfect.
     await phone.page.waitForFunction(() => document.getAnimations().length > 2)
     return gaps
   })

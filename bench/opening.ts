@@ -14,7 +14,7 @@ const toRows = (what: string): readonly Row[] => [
   { label: 'Listeners left behind by it', figure: 'listeners', digits: 2, target: '0' },
 ]
 
-/** Until the browser has compiled most of what it will compile: that code counts as memory too. */
+/** Rounds until the browser has compiled most of the code, which counts as memory, too. */
 const WARM_UP = 60
 const ROUNDS = 20
 

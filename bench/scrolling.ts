@@ -84,13 +84,13 @@ async function joinCommunity(phone: Phone) {
   await loadAll(phone)
 }
 
-/** To the end of the feed, as long as it grows, and back to its start. */
+/** Scrolls to the end of the feed, as long as it grows, and back to its start. */
 const loadAll = ({ page }: Phone) =>
   page.evaluate(async () => {
     const isLong = (element: Element) =>
       element.scrollHeight > element.clientHeight &&
       /auto|scroll/.test(getComputedStyle(element).overflowY)
-    // Where the wheel turns: other screens may lie below.
+    // The list at the point where the wheel turns, since covered screens have lists, too.
     const list = document.elementsFromPoint(195, 500).find(isLong) ?? document.documentElement
     const isQuiet = async (height: number) => {
       for (let i = 0; i < 100 && list.scrollHeight === height; i++)
@@ -127,7 +127,7 @@ async function countFrames(phone: Phone) {
   const [times, way] = await frames.evaluate(
     ({ getTimes, getWay }) => [getTimes(), getWay()] as const,
   )
-  // A page at rest has perfect frames.
+  // If the page didn't scroll, its frames would be perfect.
   if (way < 0.9 * FAST * SECONDS) throw new Error(`The page has moved by ${way} points only.`)
 
   await sleep(1000)

@@ -4,7 +4,7 @@ import { compare, type Measure, type Setup } from './figures'
 
 const TEXT = 'two grey herons at the edge of a quiet lake'
 
-/** From a key to the paint of its letter: what nineteen of twenty keys stay below. */
+/** The time from a key press to the paint of its letter, as the 95th percentile. */
 export const typing = ({ browser, origin }: Setup): readonly Measure[] => {
   const toMeasure = (place: string, open: (phone: Phone) => Promise<Locator>): Measure => ({
     rows: [

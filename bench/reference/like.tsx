@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { Photo } from './photos'
 
-/** Stands in the script, so that the page need not ask for it. */
+/** The build writes it into the script, so that the page needn't request it. */
 declare const FIRST_PHOTO: Photo
 
 /** A photograph with a button that opens a panel. */
