@@ -6,13 +6,13 @@ const PAGE = 'app/shell/start/page.ts'
 const ENTRY = /<script type="module" crossorigin src="(\/assets\/[^"]+)"><\/script>/
 const CONFIG = '/remote-config'
 
-/** Like `replace`, but not without a word when nothing is replaced. */
+/** Like `replace`, but throws if nothing matches. */
 function swap(html, pattern, next) {
   if (html.search(pattern) < 0) throw new Error(`The page has nothing that matches ${pattern}`)
   return html.replace(pattern, next)
 }
 
-/** What it says, in each language, when the app does not arrive. */
+/** The texts that the page shows if the app's script doesn't load, in each language. */
 function readTexts() {
   const languages = readdirSync('locales').filter((name) => /^.._..$/.test(name))
   const texts = languages.map((language) => {
@@ -28,7 +28,7 @@ function readTexts() {
  */
 export const page = ({ resolve, command, configUrl = '' }) => ({
   name: 'page',
-  // The page is made once for all requests.
+  // The page is built only once, so the server must restart after a change.
   configureServer(server) {
     server.watcher.add(PAGE).on('change', (file) => file.endsWith(PAGE) && server.restart())
   },
@@ -46,7 +46,7 @@ export const page = ({ resolve, command, configUrl = '' }) => ({
           rolldownOptions: { input: PAGE, output: { format: 'iife' } },
         },
       })
-      // In development the app needs Vite's client, a module too: those run in their order.
+      // In development, Vite's client must run first. It is a module, and modules run in their order.
       const attrs = command === 'serve' ? { type: 'module' } : {}
       return {
         html: swap(
@@ -58,7 +58,7 @@ export const page = ({ resolve, command, configUrl = '' }) => ({
       }
     },
   },
-  // Where the file is missing, hosts give search engines the app.
+  // Without this file, hosts would answer search engines with the app's page.
   generateBundle() {
     this.emitFile({ type: 'asset', fileName: 'robots.txt', source: 'User-agent: *\nAllow: /\n' })
   },

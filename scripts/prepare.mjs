@@ -6,7 +6,7 @@ import { join } from 'node:path'
 
 process.chdir(join(import.meta.dirname, '..'))
 
-/** Quiet tools that ask no host but the package registry. */
+/** Makes the tools quiet, and keeps them from contacting any host but the package registry. */
 export const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
 
 export const installPackages = () =>

@@ -6,7 +6,7 @@ const tsx = require('tsx/cjs/api')
 const folder = path.join(__dirname, '..', 'backend')
 let api
 
-/** Hot reload: after a change in the folder, the next request loads it anew. Builds never get here: they have none. */
+/** Hot reload: after a change in the folder, the next request loads it anew. Builds don't run the service. */
 function load() {
   const isOurs = (file) => file.startsWith(folder + path.sep)
   for (const file of Object.keys(require.cache).filter(isOurs)) delete require.cache[file]
@@ -24,7 +24,7 @@ const start = () => {
   return api
 }
 
-/** Says false when the address belongs to the app. */
+/** Returns `false` if the address belongs to the app. */
 const answer = (request, response) => start()(request, response)
 
 module.exports = { start, answer }

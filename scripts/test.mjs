@@ -80,7 +80,7 @@ function exportFor(platform) {
   return output('npx', args, { EXPO_PUBLIC_REMOTE_CONFIG_URL: 'https://service.test/config' })
 }
 
-/** What the two systems build from. It is made in a copy: a developer's own projects stay as they are. */
+/** Makes the Android and iOS projects, in a copy: a developer's own projects stay as they are. */
 async function makeProjects() {
   const copy = 'dist/phones'
   const remove = () => rmSync(copy, { recursive: true, force: true })
@@ -99,7 +99,7 @@ async function makeProjects() {
   }
 }
 
-/** What plugins write into the projects at the very end. When one no longer does, only a phone would tell. */
+/** Checks what plugins write into the projects last. If one no longer did, it would only show on a phone. */
 function checkProjects(folder) {
   const name = '>Ombrix<'
   const parts = {
@@ -155,7 +155,7 @@ async function findBrowser() {
   return find() ?? installOwnBrowser()
 }
 
-/** Where the packages of the system are not ours to install, the journeys bring a browser of their own. */
+/** Installs a browser for the journeys alone, where we can't install packages of the system. */
 async function installOwnBrowser() {
   await new Promise(setImmediate) // By then our packages are there.
   await output('npx', ['playwright-core', 'install', 'chromium'])

@@ -4,7 +4,7 @@ const { parse } = require('yaml')
 
 const readers = {
   '.yml': parse,
-  // The outline of all its shapes: colour and size come from whoever draws it.
+  // The outline of all shapes in a drawing. Its colour and size are those of the component that shows it.
   '.svg': (drawing) => Array.from(drawing.matchAll(/ d="([^"]+)"/g), ([, d]) => d).join(''),
 }
 
