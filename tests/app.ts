@@ -6,10 +6,10 @@ import type { Stream } from '../app/core/stream'
 import { reducer } from '../app/state'
 import { streamRegistry } from '../app/streams'
 
-// Nobody listens here: the reports of what people do have tests of their own.
+// Analytics reports are left out: they have tests of their own.
 jest.mock('../app/core/analytics/report', () => ({ report: () => {} }))
 
-// Answers are broken on purpose here.
+// Tests break answers on purpose, and the app warns of them.
 jest.spyOn(console, 'warn').mockImplementation(() => {})
 
 /** A status, a body, or both as `Response.json(body, { status })`. */
@@ -25,7 +25,7 @@ type Options = {
 
 const SERVER = 'https://service.test'
 
-// The first word on the connection and the first loads are the test's to give.
+// Without this stream, each test reports the connection and requests the first loads itself.
 const { rehydrate, ...streams } = streamRegistry
 
 /** The real store and its streams over a stubbed `fetch`, with fake timers that only `settle` advances. */

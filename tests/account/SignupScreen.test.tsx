@@ -16,7 +16,7 @@ jest.mock('react-native-fbsdk-next', () => ({
 jest.mock('expo-apple-authentication', () => ({ isAvailableAsync: async () => true }))
 jest.mock('expo-crypto', () => ({ getRandomBytes: () => new Uint8Array(3) }))
 
-/** By a sheet, which keeps people in. */
+/** For queries of buttons that a modal sheet covers. */
 const covered = { includeHiddenElements: true }
 const route = { key: 'Signup', routeName: 'Signup' } as const
 
@@ -25,7 +25,7 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
   const app = startApp({
     answer: Response.json({ errors: { base: ['This account was closed.'] } }, { status: 422 }),
   })
-  // What another screen was told is nothing new here.
+  // A refusal that came on another screen must not show here.
   app.dispatch({ type: AUTH_FAIL, payload: { error_messages: ['Wrong password.'] } })
   render(
     <Provider store={app}>
@@ -50,7 +50,7 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
   expect(app.requests).toEqual(['POST /api/v2/auth/facebook_limited_sign_in'])
   screen.getByText('This account was closed.', covered)
 
-  // The sheet before it tells only now that it has closed.
+  // The previous sheet calls `onClose` only now.
   fireEvent.press(screen.getByText('Continue with Apple', covered))
   await settle()
   expect(screen.getByRole('button', { name: 'Sign up with Apple' })).toBeEnabled()

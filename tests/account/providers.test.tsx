@@ -9,7 +9,7 @@ import GoogleButton from '../../app/account/providers/GoogleButton'
 import { AUTH_OUT, AUTH_UPDATE } from '../../app/core/actions'
 import { startApp } from '../app'
 
-// The kits of the phones. What they answer is each row's to say.
+// The SDKs of the providers. Each row of the tests stages their answers.
 const mockKit = {
   facebook: jest.fn(),
   leaveFacebook: jest.fn(),

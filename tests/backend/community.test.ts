@@ -90,7 +90,7 @@ test('comments and replies are counted and shown, until they are deleted', async
   expect((await ask(`POST ${replies}`, NEW, { text: ' ' })).status).toBe(422)
   expect((await ask(`DELETE /api/v3/comments/${id}`, MAYA)).status).toBe(403)
 
-  // The host looks after this community.
+  // The host is a manager of this community.
   expect((await ask(`DELETE /api/v3/comments/${id}`, HOST)).status).toBe(204)
   expect((await post('20002')).attributes.comments_count).toBe(before)
   expect((await ask(`GET ${replies}`)).status).toBe(404)

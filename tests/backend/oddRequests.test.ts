@@ -51,7 +51,7 @@ test.each<[call: string, status: number, body?: string, type?: string, name?: st
   ['POST /api/v2/auth/sign_in', 413, ' '.repeat(6_000_000)],
   ['POST /api/v2/auth/sign_in', 422, '[null]'],
   ['POST /api/v2/auth/sign_in', 422, '{"email":1,"password":{}}'],
-  // Half a character in one name must not take the lists of everyone else along.
+  // A lone surrogate in one name must not break the lists for everyone else.
   ['POST /api/v2/auth/apple_sign_in', 200, '{"token":"odd","firstName":"\\ud800"}'],
   ['GET /api/v2/users?per_page=999', 200],
 
@@ -62,7 +62,7 @@ test.each<[call: string, status: number, body?: string, type?: string, name?: st
   ['POST /stand-in/faults', 422, '{"constructor":1}'],
   ['POST /stand-in/faults', 422, '{"headers":{"a b":"c"}}'],
   ['GET /stand-in/events', 200, '', undefined, '[::1]:8081'],
-  // Whoever owns a name can let it lead to this machine.
+  // The owner of a host name can let it resolve to this machine.
   ['GET /stand-in/events', 403, '', undefined, 'example.org'],
 ])('%s: %d', async (...[call, status, body, type, name]) => {
   const answer = await send(call, body, type, name)

@@ -9,7 +9,7 @@ beforeEach(() => {
 })
 afterEach(() => now.mockRestore())
 
-/** Red above green, lying on its side: the camera's note says how to turn it. */
+/** A photo that is stored on its side. Rotated by its EXIF orientation, it is red above green. */
 async function sidewaysPhoto() {
   const half = { width: 300, height: 100, channels: 3 } as const
   const green = await sharp({ create: { ...half, background: '#0c0' } })

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
-// Only in the running year is anybody its hero.
+// The story only has a page for heroes if it is about the year of their newest badge: the current one.
 const config = { base_feature_year_in_review: String(new Date().getUTCFullYear()) }
 const { open } = startBrowser({ password, config })
 
@@ -15,7 +15,7 @@ async function openLink(path: string) {
   return page
 }
 
-/** A worker draws it: what its canvas holds can only be read from a copy. */
+/** A worker draws the confetti, so the content of the canvas can only be read from a copy. */
 const seeConfetti = (page: Page) =>
   page.waitForFunction(() => {
     const canvas = document.querySelector('canvas')
@@ -34,7 +34,7 @@ test('a milestone is celebrated from its link to its end, and again from the not
   const headline = page.getByRole('heading', { name: '2.5 million' })
   await headline.waitFor()
   await seeConfetti(page)
-  // It rises from below, and has to fit the window then.
+  // The headline rises from below: wait until it is in its place, where it must fit the window.
   await page.waitForFunction(() => {
     const box = document.querySelector('[role=heading], h1, h2')?.getBoundingClientRect()
     return box && box.top > 0 && box.bottom < 400 && box.left >= 0 && box.right <= innerWidth
@@ -71,7 +71,7 @@ test('a year is told from its link to its end', async () => {
     'Ready for another year, Maya?',
   ]) {
     await page.getByRole('heading', { name: text }).waitFor()
-    // It stands still for as long as the test looks at it.
+    // Pauses the story while the test looks at the page.
     await page.keyboard.press('Space')
     expect(await findBarriers(page)).toEqual([])
     await turn(page)

@@ -36,7 +36,7 @@ test('a photo goes into a new collection, which opens by its address', async () 
     .getByRole('dialog')
     .getByRole('checkbox', { name: /^Lakes/, checked: true })
     .waitFor()
-  // A sign may stand in place of its picture.
+  // An icon may stand in place of the collection's picture, and add to the text.
   expect(await first(page).textContent()).toMatch(/Lakes/)
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Save to collection', pressed: true }).waitFor()

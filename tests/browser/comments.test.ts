@@ -25,7 +25,7 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
   await button(page, 'Go back').press('Tab')
   await page.keyboard.type('She looks guilty.')
   await page.evaluate(() => {
-    // What a phone's browser tells of its keyboard.
+    // What a phone's browser reports when its keyboard opens.
     Object.defineProperty(visualViewport, 'height', { value: 500, configurable: true })
     visualViewport?.dispatchEvent(new Event('resize'))
   })
@@ -54,10 +54,10 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
   expect(await page.getByText('Not right now.').count()).toBe(0)
   expect(await field(page).inputValue()).toBe('')
   expect(await button(page, 'Remove').count()).toBe(0)
-  // Whoever types goes on typing.
+  // The field keeps the focus for the next comment.
   await page.locator('textarea:focus').waitFor()
 
-  // Of the post's author: the others are the user's own.
+  // This comment is by the post's author, and the others are the user's own.
   await button(page, 'Reply').nth(2).click()
   await button(page, 'Cancel').waitFor()
   await field(page).fill('It is evidence now.')

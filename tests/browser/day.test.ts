@@ -9,7 +9,7 @@ const { open, control } = startBrowser({ password })
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
 
-/** Goes on with this key until the control has the focus. */
+/** Presses this key until the control has the focus. */
 async function reach(page: Page, control: Locator, key = 'Tab') {
   await control.waitFor()
   const focused = control.and(page.locator(':focus'))
@@ -70,7 +70,7 @@ test('a day in the app, with the keyboard alone', async () => {
     await ada.keyboard.type(text)
     await ada.keyboard.press('Enter')
   }
-  // The return key has led to the agreement.
+  // The return key has moved the focus to the checkbox of the agreement.
   await ada.keyboard.press('Space')
   const joined = ada.waitForResponse('**/sign_up')
   await press(ada, 'Create account')

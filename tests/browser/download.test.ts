@@ -49,7 +49,7 @@ test('a photo stays in place when the sheet for it can’t be fetched', async ()
 
 test('a link that the browser refuses to copy says so', async () => {
   const page = await open('/media/10003')
-  // As on an address without encryption.
+  // As on a page without https.
   await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }))
   await page.getByRole('button', { name: 'Download', exact: true }).click()
   await page.getByRole('button', { name: 'Copy link' }).click()

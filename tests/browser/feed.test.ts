@@ -62,7 +62,7 @@ test('fingers turn the media of a post, and ask for what is new', async () => {
     await swipe(page, { ...middle, x: 300 }, { ...middle, x: 60 })
   }
 
-  // It plays while it is in view, and rests under another screen.
+  // The clip plays while it is in view, and stops under another screen.
   const clip = await goTo(page, 'I always cut my clips too short')
   await clip.locator('video').waitFor()
   await clip.getByText('I always cut').click()

@@ -23,7 +23,7 @@ async function findRim(page: Page) {
   return { x: box.x + box.width / 2, y: box.y + 8 }
 }
 
-/** By its rim, to each of these distances in turn. */
+/** Drags the sheet by its rim, to each of these distances in turn. */
 async function drag(page: Page, ...distances: number[]) {
   const { x, y } = await findRim(page)
   await page.mouse.move(x, y)
@@ -34,7 +34,7 @@ async function drag(page: Page, ...distances: number[]) {
 
 type Point = { x: number; y: number }
 
-/** With a finger. */
+/** Swipes with a finger. */
 async function swipe(page: Page, from: Point, to: Point) {
   const finger = await page.context().newCDPSession(page)
   for (let step = 0; step <= 10; step++) {
@@ -122,7 +122,7 @@ test('a wheel draws a sheet up, but does not bring back one that closes', async 
   await row.dispatchEvent('wheel', { deltaY: 100 })
   expect((await findRim(page)).y).toBeLessThan(rest.y - 200)
 
-  // In one go: the sheet is still on its way, however busy the machine.
+  // Both events at once, so that the sheet is still moving, however busy the machine.
   await row.evaluate((element) => {
     element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
     element.dispatchEvent(new WheelEvent('wheel', { deltaY: 100, bubbles: true }))
@@ -227,7 +227,7 @@ test('tabs follow a finger and the keys, and a page keeps its scroll', async () 
   const page = await openGallery('Tabs')
   const tab = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
   const last = page.getByText('photos 30')
-  /** Below the bar of the tabs: the page itself may scroll. */
+  /** The distance from the tab bar, since the page itself may scroll. */
   const getPlace = () =>
     last.evaluate((row) => {
       const bar = document.querySelector('[role=tablist]')
@@ -270,7 +270,7 @@ test('tabs stay with the first finger while a second one comes and goes', async 
 
 test('tabs follow a swipe also when the browser takes the next touch away', async () => {
   const page = await openGallery('Tabs')
-  // In one go: the pages are still on their way, however busy the machine.
+  // All events at once, so that the pages are still moving, however busy the machine.
   await page.getByText('photos 2', { exact: true }).evaluate((row) => {
     const finger = { bubbles: true, isPrimary: true, pointerType: 'touch' }
     const touch = (type: string, clientX: number) =>
@@ -300,7 +300,7 @@ test('a bar makes room for a list, and comes back', async () => {
 
 test('a bar follows single notches of a wheel, each after a rest', async () => {
   const page = await open('/gallery')
-  // Timers that began before it can't be ended after it.
+  // Timers that were started before the fake clock can't be cleared after it, so the page reloads.
   await page.clock.install()
   await page.reload()
   await show(page, 'A bar that makes room')
@@ -312,7 +312,7 @@ test('a bar follows single notches of a wheel, each after a rest', async () => {
     [-120, 1],
     [120, 0],
   ]) {
-    // In one step: a wheel may be smoothed into many.
+    // A single step, which the browser may split into many for a real wheel.
     await list.evaluate(async (element, top) => {
       element.scrollBy({ top })
       await new Promise((heard) => element.addEventListener('scroll', heard, { once: true }))

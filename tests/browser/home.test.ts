@@ -17,7 +17,7 @@ async function getPhotos(page: Page) {
     )
       .filter(({ width, bottom, top }) => width > innerWidth / 2 && bottom > 0 && top < innerHeight)
       .sort((a, b) => a.top - b.top)
-    // Authors, buttons and the bars of the screen.
+    // The greatest height between two photographs: authors, buttons and the bars of the screen.
     const between = 225
     const edges = [0, ...places.flatMap(({ top, bottom }) => [top, bottom]), innerHeight]
     const isFull = edges.every((edge, i) => i % 2 === 0 || edge - (edges[i - 1] ?? 0) <= between)
@@ -27,7 +27,7 @@ async function getPhotos(page: Page) {
   return places.map(({ name, top, height }) => ({ name, top, height }))
 }
 
-/** At once: a wheel would turn on for a while. */
+/** Scrolls at once, whereas a wheel would go on for a while. */
 const scroll = (page: Page, by: number) =>
   page.evaluate((top) => {
     document.querySelector('#root img')?.closest('[style*="overflow"]')?.scrollBy({ top })
@@ -80,7 +80,7 @@ test('cards are whole in the frame in which they come into view, at any speed', 
 
 test('the first photographs are there before the app, in the places that it gives them', async () => {
   const page = await open('/remote-config')
-  // The app starts a moment after they are painted: not while the clock stands still.
+  // The app starts a moment after the photographs are painted, so it can't start while the clock is paused.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.goto('/', { waitUntil: 'commit' })

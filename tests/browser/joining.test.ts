@@ -18,7 +18,7 @@ test('a visitor joins on the way to a like, after a refusal, and comes back to t
   await page.keyboard.press('Enter')
   await page.keyboard.type('green-harbour')
   await page.keyboard.press('Enter')
-  // The return key has led to the agreement.
+  // The return key has moved the focus to the checkbox of the agreement.
   await page.keyboard.press('Space')
   await button('Create account').click()
   await page.getByText('The e-mail is already taken.').waitFor()
@@ -43,7 +43,7 @@ test('nobody joins without the terms, and the way back from there leads home', a
   await page.getByLabel('First name').fill('Ada')
   await page.getByLabel('Email').fill('ada@example.com')
   await page.getByLabel('Password').fill('green-harbour')
-  // What was typed waits for them.
+  // The form keeps what was typed while another tab is open.
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByRole('button', { name: 'Create account' }).click()
@@ -73,7 +73,7 @@ test('a form that the browser has filled in can be sent, though its texts are no
 test('visitors ask for nothing that only members get, before a session and after it', async () => {
   const page = await open('/discover')
   const answers: Promise<Response | null>[] = []
-  // One that starts as the page closes has none.
+  // A request that starts as the page closes has no response.
   page.on('request', (request) => answers.push(request.response().catch(() => null)))
   const visit = async () => {
     await page.getByRole('tab', { name: 'Home' }).click()

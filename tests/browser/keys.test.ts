@@ -3,7 +3,7 @@ import { startBrowser } from './open'
 
 const { open } = startBrowser()
 
-/** Waits until what shows is scrolled so far, or at its top. */
+/** Waits until the visible content is scrolled down, or is at its top. */
 const waitForPlace = (page: Page, isDown: boolean) =>
   page.waitForFunction((wanted) => {
     const shown = Array.from(document.querySelectorAll('[role=main] *'))
@@ -22,7 +22,7 @@ test.each([
 ])('$address is called "$title", and scrolls by the keys of a page', async (row) => {
   const page = await open(row.address)
   await page.waitForFunction((title) => document.title === title, row.title)
-  // What comes later has room only then.
+  // The page can scroll only once it has enough content.
   await page.locator('[role=main] img').nth(8).waitFor({ state: 'attached' })
   for (const key of ['Space', 'PageDown', 'ArrowDown', 'End']) {
     await page.keyboard.press(key)

@@ -14,7 +14,7 @@ async function openProfile() {
 
 const media = '[role=tab][aria-label^=Media]'
 
-/** From the top of the window to the tabs: it tells how much of the header is left. */
+/** The distance from the top of the window to the tabs, which shows how far the header has collapsed. */
 const getTop = (page: Page) =>
   page.locator(media).evaluate((tab) => Math.round(tab.getBoundingClientRect().top))
 const waitForTop = (page: Page, least: number, most: number) =>
@@ -26,7 +26,7 @@ const waitForTop = (page: Page, least: number, most: number) =>
     [media, least, most] as const,
   )
 
-/** Until no list and no tab moves any more: a wheel makes lists glide, and a busy machine clicks beside what glides. */
+/** Waits until no list or tab moves any more: after a wheel, lists glide, and a click could miss its target. */
 const waitForRest = (page: Page) =>
   page.evaluate(async () => {
     const sum = (values: number[]) => values.reduce((all, value) => all + value, 0)
@@ -64,7 +64,7 @@ test('finger, wheel and keys over the header scroll the list, and the tabs share
   await waitForRest(page)
   const least = await getTop(page)
   await page.getByRole('tab', { name: 'Statistics' }).click()
-  // Though there is nothing to scroll to.
+  // The header stays collapsed, although this tab has nothing to scroll.
   expect(await getTop(page)).toBe(least)
   await page.locator(media).click()
   const upload = await page.getByRole('button', { name: 'Upload', exact: true }).boundingBox()
@@ -100,7 +100,7 @@ test.each([
   },
 ])('$way loads the media anew', async ({ refresh }) => {
   const page = await openProfile()
-  // Other tabs, which wait beside this one, show it too.
+  // Hidden tabs stay in the page, and have this photo, too.
   await page.getByRole('button', { name: 'Colourful paint brushes' }).first().waitFor()
   const request = page.waitForRequest(/api\/v3\/me\/media\?.*page=1$/)
   await refresh(page)

@@ -11,7 +11,7 @@ async function getWidth(page: Page, name: string) {
   const photo = page.getByRole('img', { name, exact: true })
   await photo.waitFor()
   await page.evaluate(async () => {
-    // A spinner's is cut off when it goes.
+    // The animation of a spinner is cancelled when it unmounts, which rejects its promise.
     await Promise.allSettled(document.getAnimations().map(({ finished }) => finished))
   })
   return Math.round((await photo.boundingBox())?.width ?? 0)

@@ -20,11 +20,11 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
   await button('Get a free ticket').click()
   await page.waitForURL('/signup')
-  // Whoever changes their mind is back at the meetup.
+  // Going back from the sign-up leads to the meetup.
   await page.goBack()
   await button('Get a free ticket').click()
   await signIn(page, { email: 'new@example.com', password })
-  // The meetup has waited, and asks by itself.
+  // After the sign-in, the meetup opens its sheet by itself.
   await control('faults', { path: '/api/v3/events/302/join', status: 403, times: 1 })
   await button('Confirm').click()
   await button('Get a free ticket').click()

@@ -6,8 +6,8 @@ import { serve } from '../../backend/main'
 import type { Settings } from '../../backend/settings'
 
 /**
- * The built app in a browser of phone size, with a local service of its own. Faults in a page fail its test, and so does
- * a screen that a test ends on and that not everyone can use. `args` are those of Chromium.
+ * The built app in a browser of phone size, with a local service of its own. Errors in a page fail its test, and so do
+ * accessibility violations of the screen on which it ends. `args` are passed to Chromium.
  */
 export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
   let server: Server
@@ -35,7 +35,7 @@ export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
 
   const origin = () => `http://localhost:${(server.address() as AddressInfo).port}`
 
-  /** Tells the service to play a part, such as maintenance. */
+  /** Sends a control call to the service, for example to start maintenance. */
   const control = (call: string, body: object = {}) =>
     fetch(`${origin()}/stand-in/${call}`, { method: 'POST', body: JSON.stringify(body) })
 
@@ -74,7 +74,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
 
 type Member = { email?: string; password: string }
 
-/** From where visitors join, with the keyboard alone, as the return keys lead. */
+/** Signs in from the sign-up screen, with the keyboard alone: the return key leads from field to field. */
 export async function signIn(page: Page, { email = 'maya@example.com', password }: Member) {
   await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
   await page.getByLabel('Email').fill(email)
@@ -96,7 +96,7 @@ export async function holdRequests(page: Page, address: string) {
   return release
 }
 
-/** From the own profile. */
+/** Signs out. The user's own profile must be open. */
 export async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Settings', exact: true }).click()
   await page.getByRole('button', { name: 'Sign out', exact: true }).click()

@@ -40,7 +40,7 @@ async function openPicker(page: Page) {
 test('each file of a pick is published as it is, or refused with the reason', async () => {
   const good = [
     { file: jpeg('sea.jpg'), size: [2500, 1700] },
-    // Cameras call different photos the same.
+    // Cameras can give different photos the same name.
     { file: jpeg('sea.jpg', 2600, 1700), size: [2600, 1700] },
     {
       file: file(
@@ -137,7 +137,7 @@ test('members of a community choose between a post and an upload', async () => {
 
   await tab.click()
   await menu.waitFor()
-  // The own page has one too, further down.
+  // The user's own profile has such a button, too, further down.
   await page.getByRole('button', { name: 'Upload', exact: true }).first().press('Enter')
   await page.getByRole('dialog', { name: 'Share your work' }).waitFor()
 })

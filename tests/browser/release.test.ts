@@ -11,13 +11,13 @@ import { startBrowser } from './open'
 const { open, origin } = startBrowser()
 
 const first = 'dist/test'
-/** Made for a service elsewhere. */
+/** The next release, which is built for a service on another host. */
 const next = mkdtempSync(join(tmpdir(), 'release-'))
 
 /** What the page's host has: the files of one release. */
 let release = first
 const host = createServer((request, response) => {
-  // The first one expects the configuration here.
+  // The first release expects the configuration on the page's own host.
   if (release === first && request.url === '/remote-config')
     response.writeHead(307, { Location: `${origin()}/remote-config` }).end()
   else void sendBuild(release, request, response)
@@ -63,7 +63,7 @@ test('an open page outlives its release: what has gone comes with the next one, 
 test('the first photographs are there before the app when the service is elsewhere', async () => {
   release = next
   const page = await open(`${address()}/robots.txt`)
-  // The app starts a moment after they are painted: not while the clock stands still.
+  // The app starts a moment after the photographs are painted, so it can't start while the clock is paused.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.goto(address(), { waitUntil: 'commit' })

@@ -63,7 +63,7 @@ test('back leads through the earlier searches, to the place of each, and the add
   while (!(await isScrolledAway()));
   for (const terms of ['qq&w=x#z', 'dogs']) {
     await getField(page).fill(terms)
-    // Pressed with the mouse, which would take the keyboard from the field.
+    // A click on the button must not take the focus from the field.
     await page.getByRole('button', { name: 'Search', exact: true }).click()
     await page.waitForURL(`/search/${encodeURIComponent(terms)}`)
   }

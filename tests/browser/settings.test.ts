@@ -61,7 +61,7 @@ test('notifications are saved as fast as they are ticked, but for refused ones',
   expect(await read()).toEqual(after)
 })
 
-/** Red above blue, as the camera's note says: stored on its side. */
+/** A photo that is stored on its side. Rotated by its EXIF orientation, it is red above blue. */
 const takePhoto = (width: number, height: number) =>
   sharp({ create: { width: height, height: width, channels: 3, background: 'blue' } })
     .composite([
@@ -121,7 +121,7 @@ test('another language shows at once, and stays', async () => {
   await openRow(page, 'Language')
   await page.getByRole('radio', { name: /^Deutsch/ }).waitFor()
   expect(await findBarriers(page)).toEqual([])
-  // Nobody leaves the question open behind another tab.
+  // The sheet covers the tab bar, so that nobody can open another tab in front of it.
   const isInReach = await page.getByRole('tab', { name: 'Home' }).evaluate((tab) => {
     const { x, y, width, height } = tab.getBoundingClientRect()
     return tab.contains(document.elementFromPoint(x + width / 2, y + height / 2))

@@ -30,7 +30,7 @@ test('the upload tab asks a visitor to sign up', async () => {
 test('a page for members asks a visitor to sign up', async () => {
   const page = await open('/me')
   await page.waitForURL('/signup')
-  // A browser's button passes over steps that were there before the first touch.
+  // The back button of a browser skips history entries that were added before the first user gesture.
   const countSteps = () => page.evaluate<number>('history.length')
   const before = await countSteps()
   await page.keyboard.press('Shift')

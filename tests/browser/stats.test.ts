@@ -25,11 +25,11 @@ test('the graph follows the span, the figure, the window and the finger', async 
   await page.keyboard.press('Escape')
   await graph.scrollIntoViewIfNeeded()
 
-  // What shows keeps its name until the figures of the other span are there.
+  // The old span stays selected until the figures of the new one have loaded.
   const release = await holdRequests(page, '**/stats/graphs?span=all_time')
   await button(page, 'Last 30 days').click()
   expect(await findBarriers(page)).toEqual([])
-  // It closes the choice, and leaves the member's page open.
+  // Escape closes the options, but not the member's page.
   await page.keyboard.press('Escape')
   await page.keyboard.press('Enter')
   const totals = page.waitForResponse(/stats\?span=all_time/)

@@ -6,7 +6,7 @@ import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 const password = 'blue-harbour'
 const { open } = startBrowser({ password })
 
-/** The next page, which then stands still for as long as the test looks at it. */
+/** Turns to the next page, and pauses it while the test looks at it. */
 async function turn(page: Page) {
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('Space')
@@ -14,7 +14,7 @@ async function turn(page: Page) {
 
 const COLUMNS = 39
 
-/** Rough colours of what lies between the signs at the top and the share button. */
+/** The rough colours of the part between the icons at the top and the share button. */
 async function look(picture: Buffer | string) {
   const pixels = await sharp(picture).resize(COLUMNS, 84).removeAlpha().raw().toBuffer()
   return pixels.subarray(11 * 3 * COLUMNS, 70 * 3 * COLUMNS)
@@ -26,7 +26,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   await page.waitForURL('/me')
   await waitForStorage(page, 'signed in')
   await page.addInitScript(() => {
-    // A browser may have a sheet and refuse to open it.
+    // A browser may have a share sheet, but refuse to open it.
     Object.assign(navigator, { share: () => Promise.reject(new Error('Too late')) })
   })
   await page.goto('/MonthlyStats')
@@ -37,7 +37,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   await page.waitForFunction(() =>
     [...document.images].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),
   )
-  // In the middle of their way, all rows stand elsewhere than at first.
+  // In the middle of the animations, no row is where it began.
   await page.evaluate(() => {
     for (const motion of document.getAnimations()) {
       motion.pause()
@@ -53,7 +53,7 @@ test('the month is told from its link to its end, and a page is shared as it sta
   const differences = shared.map((value, place) => Math.abs(value - (shown[place] ?? 0)))
   expect(differences.reduce((sum, value) => sum + value) / differences.length).toBeLessThan(4)
 
-  // The mouse has left the space bar to the story.
+  // After a click, the space bar still pauses the story.
   await page.keyboard.press('Space')
   await page.getByRole('button', { name: 'Resume' }).waitFor()
 

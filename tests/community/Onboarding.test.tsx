@@ -76,7 +76,7 @@ test.each([
 ])('the community $id welcomes whoever has seen $seen: $opens', async ({ id, seen, opens }) => {
   const { requests, load, settle } = await open(id)
   await settle()
-  // Nobody knows yet.
+  // The user's record, which says what they have seen, hasn't loaded yet.
   expect(isOpen()).toBe(false)
   load(me(...seen))
   await settle()

@@ -36,7 +36,7 @@ const serve = (request: string): Answer => {
   return request.includes('/posts') ? all : 404
 }
 
-/** Home shows the community 10 to a member who has the device read to them. */
+/** Home shows the community 10 to a member who uses a screen reader. */
 async function open(answer: (request: string) => Answer = serve) {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true)
   const app = startApp({ answer, token: 'a' })

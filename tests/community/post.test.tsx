@@ -141,7 +141,7 @@ test.each<[string, Answer, Action[], left: string]>([
   await app.show('8')
   expect(getText()).toBe('')
   await app.show(post)
-  // Whom else they began to answer matters no more.
+  // A reply that was begun and cancelled must not come back in place of the comment that is sent.
   press('Reply')
   type('To Ada')
   press('Cancel')

@@ -16,7 +16,7 @@ test('what is asked for offline waits, once, and arrives with the connection', a
   app.dispatch(offline)
   app.dispatch(getChallenges())
   app.dispatch(getChallenges())
-  app.dispatch(refreshMe()) // may not wait
+  app.dispatch(refreshMe()) // isn't queued while offline
   await app.settle()
   expect(app.requests).toEqual([])
   expect(app.actions).toEqual([offline])

@@ -5,7 +5,7 @@ jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00Z') })
 jest.mock('../../locales/it_it', () => {
   throw new Error('no connection')
 })
-// What it lacks shows in English.
+// Texts that this language lacks show in English.
 jest.mock('../../locales/pt_br', () => ({ texts: { translation: {} } }))
 
 const date = new Date('2026-03-01T23:30:00Z')

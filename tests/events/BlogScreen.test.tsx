@@ -31,7 +31,7 @@ test('an article shows its media, films and pages, and leaves out what is gone',
     return article({
       title: 'A walk',
       medium_id: '9',
-      // No date at all, and nobody who wrote it.
+      // An invalid date, and no author.
       publish_at: 'soon',
       blog_author: null,
       ombrix_markdown: [
@@ -73,6 +73,6 @@ test('an article that did not load can be asked for again', async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
   await app.settle()
   expect(screen.getByText('Fog came in.')).toBeTruthy()
-  // Without an address there is nothing to hand on.
+  // An article without an address can't be shared.
   expect(screen.queryByRole('button', { name: 'Share link' })).toBeNull()
 })

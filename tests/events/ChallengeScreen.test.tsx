@@ -8,7 +8,7 @@ import ChallengeScreen from '../../app/events/challenge/ChallengeScreen'
 import { type Answer, startApp } from '../app'
 import { challenge, medium, user } from '../state/samples'
 
-/** All there is. */
+/** A list that has a single page. */
 const list = <R,>(data: R[]) => ({ data, pagination: { current_page: 1, total_pages: 1 } })
 
 type Fields = Partial<Challenge['attributes']>

@@ -56,7 +56,7 @@ test.each<[string, string, Answer, string, string, number]>([
     await settle(1900)
     expect(screen.getByText(message)).toBeTruthy()
     await settle(200)
-    // It goes on, and what it said can be read, though the code may still be in view.
+    // The camera goes on, and the message can still be read, though the same code may be in view.
     for (const _ of 'ab') {
       expect(findCamera()).toBeTruthy()
       expect(screen.getByText(message)).toBeTruthy()

@@ -15,7 +15,7 @@ jest.spyOn(console, 'warn').mockImplementation(() => {})
 const library = jest.mocked(launchImageLibraryAsync)
 const unused = () => Promise.reject(new Error('Phones crop by themselves.'))
 
-/** What takes up memory. */
+/** The pictures that take up memory. */
 const held = new Set<object>()
 
 /** A picture of this size, as the package changes it. */

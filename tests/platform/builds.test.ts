@@ -65,7 +65,7 @@ test('phones ask for what the app uses, and for nothing else', () => {
     'NSPhotoLibraryAddUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ])
-  // iOS gives the reasons in these languages.
+  // iOS shows the reasons for its permission requests in these languages.
   expect(Object.keys(locales).map(returnValidLocale).sort()).toEqual([...VALID_LOCALES].sort())
   for (const { ios: texts } of Object.values<{ ios: object }>(locales))
     expect(Object.keys(texts).sort()).toEqual(reasons)
@@ -78,7 +78,7 @@ test('phones tell whether the apps are there that files are shared with', () => 
 })
 
 test('the app may write to the keychain of the widget, and keeps the session out of it', () => {
-  // What names no group goes to the first.
+  // Keychain items without a group go to the first one.
   const own = `$(AppIdentifierPrefix)${expo.ios.bundleIdentifier}`
   expect(ios.entitlements['keychain-access-groups']).toEqual([own, `${own}.widget`])
 })

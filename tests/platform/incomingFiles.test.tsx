@@ -41,7 +41,7 @@ const payload = {
   originalName: 'sea.jpg',
 }
 
-/** Gives what the app hears of these payloads. */
+/** Returns the files that the app gets for these payloads. */
 async function share(payloads: unknown): Promise<readonly IncomingFile[]> {
   mockDisk.clear()
   mockDisk.add('file:///copy/sea.jpg')

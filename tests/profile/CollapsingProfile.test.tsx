@@ -69,7 +69,7 @@ async function open() {
           { state: State.END, translationY, velocityY },
         ]),
       ),
-    /** Where the header has sent a list last. */
+    /** The position to which the header has last scrolled a list. */
     getPlace() {
       const place = scrollTo.mock.lastCall?.[0]
       return typeof place === 'object' ? Math.round(place.y ?? Number.NaN) : place

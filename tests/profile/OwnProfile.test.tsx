@@ -13,7 +13,7 @@ jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
 type Options = {
   hero_status?: CurrentUser['attributes']['hero_status']
   accepting?: Answer
-  /** Of the record, when it doesn't come. */
+  /** The answer in place of the user's record. */
   answer?: Answer
 }
 
@@ -73,7 +73,7 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   fireEvent.press(screen.getByRole('tab', { name: 'Statistics' }))
   await press('Refresh')
   requests.length = 0
-  // Also those that are held.
+  // A refresh refetches figures that have already loaded, too.
   await press('Refresh')
   expect(requests).toEqual(expect.arrayContaining(figures))
 })

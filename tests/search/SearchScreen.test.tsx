@@ -26,7 +26,7 @@ const nothing = 'Sorry, we found nothing for "sea".'
 
 type Answers = { photos: Answer; videos: Answer; users: Answer }
 
-/** Each opens a screen of its own. */
+/** The number of searches so far: each opens a screen of its own. */
 let searches = 0
 
 async function searchSea(answers: Answers, terms = 'sea') {

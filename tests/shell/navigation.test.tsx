@@ -24,7 +24,7 @@ jest.mock('../../app/shell/start/maintenance', () => ({
   isInMaintenance: jest.fn(async () => false),
 }))
 jest.mock('../../app/platform/network')
-// They listen to links too.
+// Incoming files arrive as links, too.
 jest.mock('../../app/platform/incomingFiles')
 let mockOrientation = 3
 jest.mock('expo-screen-orientation', () => ({
@@ -162,7 +162,7 @@ test('links wait for the saved state, and the one that launched the app for the 
   await go({ type: MEDIA_LOADED, payload: medium('7') })
   await settle()
   expect(getRoute()).toMatchObject({ routeName: 'User', params: { id: '5' } })
-  // What asked about the photo doesn't lie over the member.
+  // The prompt about the photo must not cover the member's page.
   expect(isToggleOpen(getState(), 'likeCTA')).toBe(false)
 })
 

@@ -20,7 +20,7 @@ jest.mock('expo-camera', () => ({
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
-/** Of a status bar, and of Android's three buttons. */
+/** The insets of a status bar, and of Android's three buttons. */
 const mockInsets = { top: 24, right: 0, bottom: 48, left: 0 }
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -82,7 +82,7 @@ let openRequests = 0
 const said: string[] = []
 
 beforeAll(async () => {
-  // Node's own: that of phones asks by native code.
+  // Node's own `fetch`: React Native's needs native code.
   const fetch: typeof globalThis.fetch = runInThisContext('fetch')
   globalThis.fetch = async (...call) => {
     openRequests++

@@ -50,7 +50,7 @@ const future = '2100-01-01T00:00:00.000Z'
 const AUTH = '@ombrix:persist:auth'
 const SETTINGS = '@ombrix:persist:settings'
 
-/** Writes end when they end; a test that waits in vain runs into its time limit. */
+/** Waits until something was written, however long that takes. If it never is, the test times out. */
 async function until(isTrue: () => Promise<boolean>) {
   while (!(await isTrue())) await new Promise(setImmediate)
 }

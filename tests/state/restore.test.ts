@@ -29,7 +29,7 @@ const ticket = (token: string) =>
     payload: { id: '3', ticket: token, status: 'checked_in', user_id: '2', checked_on: 1 },
   }) as const
 
-/** What is written down is text: everything else is lost on the way. */
+/** The state is stored as JSON, which loses everything else. */
 const restart = (before: AppState, now = after([])) =>
   after([{ type: REHYDRATE, payload: JSON.parse(JSON.stringify(before)) }], now)
 
@@ -49,7 +49,7 @@ test('after a restart everything is as it was, but for what was under way', () =
       body: { description: '', medium_ids: [] },
     },
   ])
-  // Someone who listens makes a stream that can't be written down.
+  // With a subscriber, the progress is a stream that can't be stored as JSON.
   getDownloadProgress(before, '8')?.subscribe()
 
   const state = restart(before)

@@ -148,7 +148,7 @@ export const collection = (
   },
 })
 
-/** A visitor's view of one that anyone may join. */
+/** A meetup that anyone may join, as a visitor sees it. */
 export const meetup = (
   id: string,
   fields: Partial<MeetupEvent['attributes']> = {},
@@ -171,7 +171,7 @@ export const meetup = (
   meta: { policy: { check_in_user: false } },
 })
 
-/** Open to everyone, for a long time. */
+/** A challenge that is open to everyone, for a long time. */
 export const challenge = (
   id: string,
   fields: Partial<Challenge['attributes']> = {},

@@ -67,7 +67,7 @@ test('the same words once more begin anew, and are no further step to go back', 
   expect(getRound(again)).not.toBe(getRound(cats))
   expect(again.search.history).toEqual(cats.search.history)
 
-  // So do the same filters once more, or the list would go on where they were left.
+  // The same filters also start a new round when they are applied again: else the list would keep its old position.
   const red = searchFiltersChange({ orientation: null, size: null, color: 'red' })
   const narrowed = after([red], cats)
   const back = after([searchFiltersChange(noFilters), red], narrowed)

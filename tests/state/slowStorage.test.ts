@@ -68,7 +68,7 @@ const member = after([
   { type: MY_MEDIA_LOADED, meta: {}, payload: page([medium('11', { liked: true })]) },
 ])
 
-/** Starts the app and waits as long as it does. Everything that is saved comes three seconds later, if not told otherwise. */
+/** Starts the app until it no longer waits for its storage. By default, that answers three seconds later. */
 async function start(saved: object = {}, wait = () => delay(8000)) {
   mockTexts.clear()
   for (const [key, slice] of Object.entries({ ...member, ...saved }))
@@ -176,7 +176,7 @@ test.each([
   'large slices hold up neither session nor choices, and come only for their owner: $leaves',
   async (row) => {
     let turn = Promise.resolve()
-    // One question after the other, as on a phone.
+    // The storage answers one read after the other, as on a phone.
     const app = await start({}, () => (turn = turn.then(() => delay(900))))
     expect(look(app.getState())).toEqual({ ...all, uploads: '', liked: undefined })
 

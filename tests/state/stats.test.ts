@@ -57,7 +57,7 @@ test.each([
   const restart = (media?: object) =>
     after([{ type: REHYDRATE, payload: { ...state, media: media as AppState['media'] } }])
   expect(getMonthlyStatsEntry(restart(state.media), month, '1')?.top_media).toEqual(top)
-  // They are too old: the story loads them anew.
+  // Saved media expire. Without them, the story refetches its top media.
   expect(getMonthlyStatsEntry(restart({}), month, '1')).toMatchObject({ recent: overview })
   expect(getMonthlyStatsEntry(restart({}), month, '1')?.top_media).toBeUndefined()
 })

@@ -160,7 +160,7 @@ test.each<[string, Row]>([
   const [one, other] = [await open(), await open()]
   row.other.forEach(other.dispatch)
   await settle()
-  // It is closed by then: what the first does to the saved copy has to do.
+  // The other window has closed by then, so the first one must put the saved copy right alone.
   mockWindows.clear()
   row.one.forEach(one.dispatch)
   await settle()

@@ -215,7 +215,7 @@ test.each<Answer>([204, 'no connection'])(
     expect(app.requests).toContain('DELETE /api/v2/auth/sign_out')
     expect(app.sent[0]?.headers).toMatchObject({ Authorization: 'Bearer a' })
     expect(getActiveRouteName(app.getState().nav)).toBe('Home')
-    // The next sign-in would begin with it.
+    // An error that stays would show at the next sign-in.
     expect(app.getState().errors.auth).toEqual({})
   },
 )

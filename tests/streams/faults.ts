@@ -17,7 +17,7 @@ export const breakOff = () =>
     },
   })
 
-/** What may come instead of an answer, to a question as well as to a change. */
+/** What may come instead of an answer, both when data is requested and when it is changed. */
 export const faults: Readonly<Record<string, Fault>> = {
   'a fault that says why': {
     give: () => json(500, { error_messages: ['Down.'] }),

@@ -34,7 +34,7 @@ async function signIn() {
   )
   return {
     ...store,
-    /** Gives the action that ends what this one begins. */
+    /** Dispatches `action`, and resolves with the next action of the type `end`. */
     after: <T extends ActionType>(action: Action, end: T) => {
       const result = firstValueFrom(actions.pipe(ofType(end)))
       store.dispatch(action)

@@ -31,7 +31,7 @@ test('a list loads its pages, each for its record', async () => {
   app.dispatch(getUserLikes('a/b'))
   app.dispatch(getUserLikes('pagination', 2))
   await app.settle()
-  app.dispatch(getUserLikes('a/b')) // held
+  app.dispatch(getUserLikes('a/b')) // has loaded already
   await app.settle()
   expect(app.requests).toEqual([
     'GET /api/v3/users/a%2Fb/likes',
@@ -45,7 +45,7 @@ describe('the same request again', () => {
     const app = startApp({ answer, token: 'a' })
     app.dispatch(get)
     app.dispatch(get)
-    expect(app.requests).toHaveLength(1) // its twin is under way
+    expect(app.requests).toHaveLength(1) // the same request is pending
     await app.settle()
     if (between) app.dispatch(between)
     app.dispatch(get)
@@ -239,7 +239,7 @@ test.each([
   }
   expect(app.requests).toHaveLength(2)
   expect(app.getState().collections).toMatchObject({ failed, requesting: false })
-  // Whoever asks again asks for what they miss.
+  // A retry requests the page that is missing.
   expect(nextPage(app.getState(), 'collections')).toBe(failed ? 1 : 2)
 })
 

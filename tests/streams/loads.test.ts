@@ -69,14 +69,14 @@ const getNextPages = (state: AppState) => [
 /** The pages of a healthy service, for those that count them as well as for those that go on from a time. */
 function givePage(request: string) {
   const number = /page=2|seed=/.test(request) ? 2 : 1
-  // Its words are for the list of trending searches.
+  // `query` is for the list of trending searches.
   const record = { ...medium(String(number)), query: 'cats' }
   const { data, pagination } = page([record], number)
   const cursor = `2026-01-0${9 - number}T12:00:00Z`
   return { data, pagination: { ...pagination, cursor, more_data: true } }
 }
 
-/** How it stands with all lists and searches, and how much each shows. */
+/** The status of all lists and searches, and the number of items that each shows. */
 const readPages = (state: AppState) => [
   ...listKeys.map((key) => {
     const items = getItems(state, key, ownerOf(key))
@@ -106,7 +106,7 @@ const sides = [
   getUserStatsGraphs(id),
   getUserStatsOverview(id),
   getUserStatsLeaderboard(id),
-  // Their places stay empty.
+  // The screen leaves these out if they fail.
   getUserStatsLiveViews(id),
   getUserStatsTopics(id),
   { type: CHALLENGE_PHOTOGRAPHERS_GET, id },
@@ -154,7 +154,7 @@ describe.each(Object.entries({ ...faults, ...emptyAnswers }))(
       expect(readPages(await app.ask(next, give))).toEqual(allPages('failed', 1))
       expect(app.requests).toEqual(uniq(app.requests))
 
-      // What the service was to blame for comes by itself.
+      // After a fault of the service, the next sign of a connection repeats the request.
       const again = mayPass ? [{ type: CONNECTION_CHANGE, payload: true } as const] : next
       expect(readPages(await app.ask(again, givePage))).toEqual(allPages('ready', 2))
     })

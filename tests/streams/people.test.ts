@@ -45,7 +45,7 @@ globalThis.fetch = async (...call) => {
   pending++
   try {
     const answer = await fetch(...call)
-    // Its body comes after its head.
+    // The body of an answer arrives after its headers.
     await answer.clone().arrayBuffer()
     return answer
   } finally {
@@ -76,7 +76,7 @@ async function start() {
   }
 }
 
-/** These belong to the device, wait there for their owner, or hold for everyone. */
+/** Slices that belong to the device, wait there for their owner, or are the same for everyone. */
 const lasting: readonly (keyof AppState)[] = [
   'blockedMedia',
   'blockedUsers',
@@ -166,7 +166,7 @@ test('nothing of one person reaches the next', async () => {
   const initial = reducer(undefined, { type: AUTH_OUT })
   const keys = (Object.keys(initial) as (keyof AppState)[]).filter((key) => !lasting.includes(key))
   const before = app.getState()
-  // A slice that nothing has filled would pass unseen.
+  // Each slice must be filled, or the test couldn't tell whether the sign-out empties it.
   expect(keys.filter((key) => isEqual(before[key], initial[key]))).toEqual([])
 
   await app.load({ type: AUTH_OUT })

@@ -159,7 +159,7 @@ test.each<[step: string, answer: Answer, times: number, tries: number, ...errors
   expect(app.errors()).toEqual(errors)
   expect(app.shown()).toEqual(errors.length ? [] : ['0'])
   expect(isUploading(app.getState())).toBe(errors.length > 0)
-  // However the last one ends, fewer may be left today.
+  // After the last upload, the profile is refetched: it has the number of uploads that are left today.
   const steps = app.actions.map(({ type }) => type)
   const end = steps.lastIndexOf(errors.length ? UPLOAD_ERROR : UPLOAD_DONE)
   expect(steps.lastIndexOf(ME_GET)).toBeGreaterThan(end)
@@ -312,7 +312,7 @@ test.each([
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('blob:0')
   await app.settle()
   expect(getMediaById(app.getState(), '0')?.image?.small).toBe('https://cdn.test/0')
-  // Those that are still to come are drawn from it.
+  // The local file is released only when all renditions are there.
   expect(release.mock.calls).toEqual(released)
 })
 

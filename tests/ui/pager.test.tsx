@@ -71,7 +71,7 @@ describe('tabs', () => {
     expect(screen.getByText('Films: unseen', { includeHiddenElements: true })).toBeTruthy()
     await swipe(State.CANCELLED)
     await settle(1)
-    // Its pictures can't wait until it is all in view.
+    // The page must load its pictures before it is fully in view.
     expect(screen.getByText('Films: seen', { includeHiddenElements: true })).toBeTruthy()
     await settle()
     expect(getActive()).toBe('Photos')

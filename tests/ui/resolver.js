@@ -1,4 +1,4 @@
-/** React Native's resolver, save that worklets take their JavaScript-only files (there is no native part in tests). */
+/** React Native's resolver, but worklets use their JavaScript-only files, since tests have no native part. */
 const native = require('@react-native/jest-preset/jest/resolver.js')
 const worklets = require('react-native-worklets/jest/resolver.js')
 module.exports = (request, options) =>

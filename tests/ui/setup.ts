@@ -3,7 +3,7 @@ require('react-native-reanimated').setUpTests()
 // Fonts are there at once: no test waits for the icons that are glyphs.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))
 
-// The device has a connection, and says no more.
+// The device has a connection, which never changes.
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 )
@@ -20,5 +20,5 @@ jest.mock('expo-video', () => ({
   useVideoPlayer: () => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) }),
 }))
 
-// By this, connected components know that they are on a phone. Otherwise those within them miss changes of the state.
+// React Redux recognises React Native by this. Otherwise, nested connected components would miss changes of the state.
 Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' } })

@@ -65,7 +65,7 @@ test('a visitor signs in first, and finds the files again', async () => {
   expect(state()).toEqual({ pending: 1, isAsked: false })
 
   act(() => void dispatch(session))
-  // The rights come with the profile.
+  // Whether the user may upload is known only once the profile has loaded.
   expect(state().isAsked).toBe(false)
   act(() => void dispatch(me))
   expect(state()).toEqual({ pending: 1, isAsked: true })

@@ -21,7 +21,7 @@ const photo = (name: string, width = 4000, height = 1000): PickedFile => ({
 })
 const video = { ...photo('sea.mp4', 640, 360), mime: 'video/mp4' }
 
-/** Presses the button. Gives what the store and the owner hear, in that order. */
+/** Presses the button. Returns the actions and the callbacks that follow, in their order. */
 async function press(
   picked: readonly PickedMedia[] | 'denied' | Error,
   props: Partial<ComponentProps<typeof UploadButton>> = {},

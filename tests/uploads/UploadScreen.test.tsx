@@ -36,7 +36,7 @@ const photo = (filename: string): PickedFile => ({
 type Options = {
   refusal?: Answer
   remaining?: number
-  /** What the service for places says to each kind of question. */
+  /** The answer of the service for places, by the kind of request. */
   places?: (question: string) => Answer | Promise<Answer>
 }
 
@@ -89,7 +89,7 @@ test('each photo is published with what was told about it, once the user confirm
   expect(screen.getByText('2 of 2')).toBeTruthy()
   expect(screen.getByLabelText('Add Title').props.value).toBe('')
   press('Delete: sea')
-  // Not confirmed by the return key, and not lost.
+  // A tag that the return key hasn't confirmed must not be lost.
   type('Add a tag', 'Dusk')
   await app.settle()
   expect(app.requests.filter((request) => request.includes('success'))).toEqual([])

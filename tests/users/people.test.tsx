@@ -65,7 +65,7 @@ test.each(['feed', 'reaction', 'grid'] as const)(
         <ConnectedBadge id="7" viewMode={viewMode} subtitle="Today" showFollowingStatus />
       </Provider>,
     )
-    // Each finds only itself.
+    // `within` finds the button itself: no button may contain another one.
     const buttons = screen.getAllByRole('button')
     expect(buttons.map((button) => within(button).getAllByRole('button').length)).toEqual([1, 1])
     fireEvent.press(screen.getByRole('button', { name: 'Follow' }))

@@ -43,7 +43,7 @@ test('a member’s links open web pages and nothing else', () => {
     'https://ada.test',
   ])
   expect(screen.getByText('Home')).toBeTruthy()
-  // Many have one name at both.
+  // Many people have the same name on Instagram and Twitter.
   expect(screen.getByRole('link', { name: 'Twitter: @ada berg' })).toBeTruthy()
 
   unmount()

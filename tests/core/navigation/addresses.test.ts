@@ -29,7 +29,7 @@ test.each([
     opens: 'SignupEmail',
     shows: ['/', '/me', '/signup', '/signup/email'],
   },
-  // Found by the links' table.
+  // This address is only in the table of links.
   {
     address: '/UserStats/5',
     opens: 'User',

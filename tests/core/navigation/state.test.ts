@@ -188,7 +188,7 @@ test.each<{ asked: readonly Action[]; shows: string; params?: Params; why: strin
   const nav = after(...asked, restored)
   expect(screens(nav)).toBe(shows)
   expect(getActiveRoute(nav).params).toEqual(params)
-  // Nobody finds the forms that were filled in before.
+  // The forms that were filled in before don't open again.
   expect(getActiveRouteName(reducer(nav, navigate('Auth')))).toBe('Signup')
 })
 
