@@ -25,7 +25,7 @@ module.exports = {
     from: { path: `^app/${room}/` },
     to: {
       path: `^app/(${rooms.slice(index + 1).join('|')})/`,
-      // The store's road carries the state, and knows no more of it than its type.
+      // `core` may import types from later rooms: its store carries the state, and needs the type of it.
       ...(room === 'core' && { dependencyTypesNot: ['type-only'] }),
     },
   })),

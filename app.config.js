@@ -1,4 +1,4 @@
-// What the phones' builds need beside `app.json`, and a fixed file can't say.
+// What the phones' builds need beside `app.json`, but can't be written in a JSON file.
 const { readdirSync, readFileSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const {
@@ -46,7 +46,7 @@ function withWebLinks(config) {
   }
 }
 
-/** The kits of Facebook and Google, for builds that have ids for them. Apple's needs none. */
+/** The SDKs of Facebook and Google, for builds that have ids for them. Apple's needs none. */
 function withProviders(config) {
   const plugins = [...config.plugins, 'expo-apple-authentication']
   const google = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
@@ -62,7 +62,7 @@ function withProviders(config) {
       displayName: config.name,
       scheme: `fb${facebook}`,
       isAutoInitEnabled: true,
-      // People sign in with it. It follows nobody.
+      // The SDK is there for signing in only, and must not track anybody.
       autoLogAppEventsEnabled: false,
       advertiserIDCollectionEnabled: false,
       iosUserTrackingPermission: false,
@@ -75,8 +75,8 @@ function withProviders(config) {
 const mimeTypes = ['image/*', 'video/*']
 
 /**
- * The place among those that other apps share with. On iOS that is a program beside the app: both belong to one app
- * group, which must be registered with Apple.
+ * Lists the app in the share sheets of other apps. On iOS, that takes an app extension: it and the app belong to one
+ * app group, which must be registered with Apple.
  */
 const withShareIntake = (config) => ({
   ...config,
@@ -100,7 +100,7 @@ const withShareIntake = (config) => ({
   ],
 })
 
-/** The share sheet of an iPhone calls that program what it is called in Xcode, and its plugin has no option for it. */
+/** An iPhone's share sheet shows the name that the extension has in Xcode, which its plugin can't change. */
 const withShareName = (config) =>
   withFinalizedMod(config, [
     'ios',
@@ -159,10 +159,10 @@ const withVisibleApps = (config) =>
     return android
   })
 
-/** What iOS calls a language, where the first two letters don't tell. */
+/** The codes of iOS for languages that it doesn't call by the first two letters of ours. */
 const iosCodes = { pt_br: 'pt-BR', zh_cn: 'zh-Hans' }
 
-/** iOS tells people in the language of their phone why the app asks for something. Android has no place for it. */
+/** The reasons that iOS shows when the app asks for a permission, in the phone's language. Android shows none. */
 function withReasons(config) {
   const read = (folder) => require(`./locales/${folder}/permissions.json`)
   const folders = readdirSync(join(__dirname, 'locales')).filter((name) => /^.._..$/.test(name))

@@ -51,7 +51,7 @@ module.exports = {
       preset: 'jest-expo/ios',
       testMatch: ['<rootDir>/tests/**/*.test.tsx'],
     },
-    // All screens once more, as the other phones have them, and what differs there.
+    // All screens once more, as on Android, and the tests of what differs there.
     {
       ...phone,
       displayName: 'android',

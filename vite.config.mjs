@@ -21,10 +21,10 @@ const tables = {
 const expo = {
   name: 'expo',
   enforce: 'pre',
-  // They hold only types, which they import from each other like values.
+  // These modules contain only types, but import them from each other like values.
   load: { filter: { id: /expo-modules-core.src.ts-declarations/ }, handler: () => '' },
-  // These install `globalThis.expo`, though their packages say that they do nothing when loaded. The app's start brings
-  // them, through `expo`: parts that come later count on it.
+  // These modules install `globalThis.expo`, though their packages declare that they have no side effects. The start of
+  // the app imports them through `expo`, and chunks that load later rely on it.
   transform: {
     filter: {
       id: [/expo-modules-core.src.index/, /expo-modules-core.src.polyfill/, /expo.src.Expo\.ts$/],
@@ -33,7 +33,8 @@ const expo = {
   },
 }
 
-// On a server it collects fonts, with a part of Node that no browser has. Phones get the same functions, empty.
+// This module of `expo-font` collects fonts on a server, with a Node API that browsers lack. Its version for phones has
+// the same functions, but empty.
 const fonts = {
   name: 'fonts',
   enforce: 'pre',
@@ -66,7 +67,7 @@ const worklets = {
 const service = {
   name: 'local service',
   configureServer({ middlewares }) {
-    start() // The console tells at once how to sign in.
+    start() // It prints at once how to sign in.
     middlewares.use((request, response, next) => answer(request, response) || next())
   },
 }
