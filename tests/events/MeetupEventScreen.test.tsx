@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { ExpoCalendarEvent, getDefaultCalendarSync } from 'expo-calendar'
+import { ExpoCalendarEvent, getCalendarPermissions, getDefaultCalendarSync } from 'expo-calendar'
 import { Alert } from 'react-native'
 import { Provider } from 'react-redux'
 import {
@@ -17,7 +17,8 @@ import { type Answer, startApp } from '../app'
 import { currentUser, meetup, page, user } from '../state/samples'
 
 jest.mock('expo-calendar', () => ({
-  getCalendarPermissions: async () => ({ status: 'granted' }),
+  getCalendarPermissions: jest.fn(async () => ({ status: 'granted' })),
+  requestCalendarPermissions: async () => ({ status: 'denied' }),
   getDefaultCalendarSync: jest.fn(),
   ExpoCalendarEvent: { get: jest.fn() },
 }))
@@ -196,6 +197,14 @@ test('a meetup is put into the calendar once, with an answer either way', async 
     endDate: expect.any(String),
   })
   expect(button('Remove from calendar')).toBeTruthy()
+})
+
+test('whoever has just refused the calendar is led to the settings of the phone', async () => {
+  jest.mocked(getCalendarPermissions).mockResolvedValueOnce({ status: 'undetermined' } as never)
+  const { press, settle } = await open()
+  press('Add to calendar')
+  await settle()
+  expect(button('Open settings')).toBeTruthy()
 })
 
 test.each<[string, object | Error, string | null]>([

@@ -61,7 +61,7 @@ export function CalendarButton(meetup: MeetupEventProps) {
     if (access === 'denied') return Linking.openSettings()
     setIsBusy(true)
     // Go on even after a refusal: without access the next step fails, and says so.
-    if (access === 'undetermined') await askForCalendar().catch(() => {})
+    if (access === 'undetermined') await askForCalendar().then(setAccess, () => {})
     await (calendarRef ? remove(calendarRef) : add())
     setIsBusy(false)
   }
