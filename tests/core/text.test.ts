@@ -3,7 +3,7 @@ import {
   bigNumberShorthand,
   byteShorthand,
   fileSize,
-  numberWithCommas,
+  formatNumber,
   ordinalSuffix,
   shortenLargeNumber,
 } from '../../app/core/texts/numbers'
@@ -18,6 +18,7 @@ import {
   trimLastLetter,
   unprefix,
 } from '../../app/core/texts/text'
+import i18n from '../../app/core/texts/translation'
 
 test.each([
   [capitalize('hELLO'), 'Hello'],
@@ -64,7 +65,7 @@ test.each([
 )
 
 test('numbers have their commas and endings', () => {
-  const numbers = [999, 1234567, 1234.5678].map(numberWithCommas)
+  const numbers = [999, 1234567, 1234.5678].map(formatNumber)
   expect(numbers).toEqual(['999', '1,234,567', '1,234.5678'])
   const endings = [1, 2, 3, 4, 10, 11, 12, 13, 21, 22, 23, 111, 113].map((number) =>
     ordinalSuffix(number).replace('translation:common.numbers.ordinalization.', ''),
@@ -72,6 +73,16 @@ test('numbers have their commas and endings', () => {
   expect(endings.join(' ')).toBe(
     'one two few other other other other other one two few other other',
   )
+})
+
+test.each([
+  ['de_de', '1.234.567', '1,3k'],
+  ['fr_fr', '1\u202F234\u202F567', '1,3k'],
+  ['zh_cn', '1,234,567', '1.3k'],
+])('%s writes %p and %p', async (language, long, short) => {
+  await i18n.changeLanguage(language)
+  expect([formatNumber(1234567), shortenLargeNumber(1250)]).toEqual([long, short])
+  await i18n.changeLanguage('en_us')
 })
 
 test.each([

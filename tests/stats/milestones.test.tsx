@@ -25,7 +25,7 @@ test.each([
 
 test('millions of views are celebrated in the language of the app', async () => {
   await i18n.changeLanguage('ru_ru')
-  expect(formatMilestoneValue(2_500_000, t)).toBe('2.5 млн')
+  expect(formatMilestoneValue(2_500_000, t)).toBe('2,5 млн')
   await i18n.changeLanguage('en_us')
 })
 

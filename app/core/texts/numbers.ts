@@ -1,9 +1,10 @@
+import { memoize } from 'es-toolkit'
 import i18n, { type Label } from './translation'
 
 export const bigNumberShorthand = ['k', 'M', 'B', 'T', 'Qa', 'Qi', 'Sx', 'Sp']
 export const byteShorthand = ['kB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB']
 
-/** 1234 becomes "1.2k". A number below a thousand stays a number. */
+/** 1234 becomes "1.2k", or "1,2k" where a comma begins the fraction. A number below a thousand stays a number. */
 export function shortenLargeNumber(
   number: number,
   decimals = 1,
@@ -14,12 +15,19 @@ export function shortenLargeNumber(
   if (step < 0) return number
   // Multiplied before it is divided, so that a tie is still one: 1250 is "1.3k".
   const rounded = Math.round((size * 10 ** decimals) / 1000 ** (step + 1)) / 10 ** decimals
-  return `${number < 0 ? '-' : ''}${rounded}${suffixes[step]}`
+  // Thousands are not parted here.
+  const written = Number.isInteger(rounded) ? rounded : formatNumber(rounded)
+  return `${number < 0 ? '-' : ''}${written}${suffixes[step]}`
 }
 
 /** 1234567 becomes "1,234,567", or "1.234.567" where a comma begins the fraction. */
-export const numberWithCommas = (number: number) =>
-  number.toLocaleString(i18n.language.replace('_', '-'), { maximumFractionDigits: 20 })
+export const formatNumber = (number: number) => getFormat(i18n.language).format(number)
+
+/** Memoized: a format takes thirty times as long to make as to use, and a counter uses one with each tick. */
+const getFormat = memoize(
+  (language: string) =>
+    new Intl.NumberFormat(language.replace('_', '-'), { maximumFractionDigits: 20 }),
+)
 
 /** The label that says "1st", "2nd" and so on; `t` takes the number as `count`. */
 export function ordinalSuffix(number: number): Label {

@@ -1,4 +1,4 @@
-import { byteShorthand, shortenLargeNumber } from '../../core/texts/numbers'
+import { byteShorthand, formatNumber, shortenLargeNumber } from '../../core/texts/numbers'
 import type { Label } from '../../core/texts/translation'
 import type { MediaDetailsRecord } from '../../state/media/mediaData'
 import type { MediaRecord } from '../../state/media/mediaRecord'
@@ -15,8 +15,8 @@ export function getFacts(
   const bytes = size ? ` (${shortenLargeNumber(size, 1, byteShorthand)})` : ''
 
   const facts: [Label, string | false | null | undefined][] = [
-    ['translation:media.duration', duration != null && `${duration}s`],
-    ['translation:media.fps', fps != null && String(fps)],
+    ['translation:media.duration', duration != null && `${formatNumber(duration)}s`],
+    ['translation:media.fps', fps != null && formatNumber(fps)],
     ['translation:media.resolution', width > 0 && `${width}×${height}${bytes}`],
     ['translation:media.camera', camera && getCameraName(manufacturer, camera)],
     ['translation:media.focal_length', focal_length && `${focal_length} mm`],

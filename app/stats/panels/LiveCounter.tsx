@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useIsInSight } from '../../core/navigation/focus'
-import { numberWithCommas } from '../../core/texts/numbers'
+import { formatNumber } from '../../core/texts/numbers'
 import { useTranslation } from '../../core/texts/translation'
 import { connect } from '../../state/connect'
 import { getUserStatsById } from '../../state/stats/userStats'
@@ -74,7 +74,7 @@ function Counting({ views, isRunning, children }: CountingProps) {
 
   const room = useWindowDimensions().width - 2 * units.controlsPaddingHoriz - DOT - units.spacing
   if (count === 0) return null
-  const text = numberWithCommas(count)
+  const text = formatNumber(count)
   // The width depends on the number of digits only, so that the dot stands still while they change.
   const share = count < 1_000_000 ? 0.55 : 0.5
   const fontSize = Math.min(font.headlineH1.fontSize, room / (text.length * share))

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../../../core/colors'
-import { numberWithCommas } from '../../../core/texts/numbers'
+import { formatNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import type { AppState } from '../../../state'
 import { getItems } from '../../../state/lists/listView'
@@ -44,7 +44,7 @@ export function TimeToValueCelebration() {
   if (!views) return null
   return (
     <Celebration
-      number={numberWithCommas(views)}
+      number={formatNumber(views)}
       numberSize={70}
       subtitle={t('milestones.timetovalue.subtitle')}
       card={{ width: 268, height: 345 }}

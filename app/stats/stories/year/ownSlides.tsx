@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { EXPERIMENTAL, getYearInReviewCurrentYear } from '../../../core/config'
-import { numberWithCommas, shortenLargeNumber } from '../../../core/texts/numbers'
+import { formatNumber, shortenLargeNumber } from '../../../core/texts/numbers'
 import { useTranslation } from '../../../core/texts/translation'
 import { RadiusValues, units } from '../../../ui/theme/units'
 import { UserAvatar } from '../../../users/UserAvatar'
@@ -66,7 +66,7 @@ export function YearInReviewViews({
   const count = yearInReview?.views_total ?? 0
   return (
     <Author {...author}>
-      <Pill text={t('yearinreview.views.title', { total: numberWithCommas(count), count })} />
+      <Pill text={t('yearinreview.views.title', { total: formatNumber(count), count })} />
       <Text style={texts.contentL}>
         {sayTo(author.attrs, (name) => t('yearinreview.views.subtitle', { name }))}
       </Text>
@@ -82,7 +82,7 @@ export function YearInReviewDownloads({ myMedia, yearInReview }: Of<'myMedia' | 
       color={colors.sunshine}
       art={<Sun />}
       ids={myMedia}
-      title={t('yearinreview.downloads.title', { total: numberWithCommas(count), count })}
+      title={t('yearinreview.downloads.title', { total: formatNumber(count), count })}
       subtitle={t('yearinreview.downloads.subtitle', {
         total_short: shortenLargeNumber(count),
         // A shortened number such as "4.6k" takes the plural form of a round one.
@@ -124,7 +124,7 @@ export function YearInReviewUploadTotal({ myMedia, yearInReview }: Of<'myMedia' 
       color={colors.sunshineDisabled}
       art={<Sunrise />}
       ids={myMedia}
-      title={t('yearinreview.uploads.title', { total: numberWithCommas(count), count })}
+      title={t('yearinreview.uploads.title', { total: formatNumber(count), count })}
       subtitle={t('yearinreview.uploads.subtitle')}
     />
   )
