@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit'
 import { closest } from 'fastest-levenshtein'
 import type { SearchMeta, TrendingSearch } from '../../app/core/api'
 import { type Call, page, type Routes } from '../call'
@@ -9,7 +10,6 @@ import type { MediumRecord, UserRecord } from '../world/world'
 import { apart } from './apart'
 import { nameColor } from './colors'
 import { approvedMedia } from './lookUp'
-import { allTags } from './tags'
 
 export const search: Routes = {
   'GET /api/v3/search/photos': (call) => {
@@ -61,7 +61,10 @@ function find(call: Call) {
   const meta: SearchMeta = {
     total_results: { photos: photos.length, videos: videos.length, users: users.length },
     related_searches: nothing ? words.trending.slice(0, 6) : relatedTo(terms, matching),
-    ...(nothing && asked && { spelling_suggestion: closest(asked.toLowerCase(), allTags(world)) }),
+    ...(nothing &&
+      asked && {
+        spelling_suggestion: closest(asked.toLowerCase(), usedTags(approvedMedia(call))),
+      }),
   }
   return { photos, videos, users, meta }
 }
@@ -102,10 +105,14 @@ function relatedTo(terms: readonly string[], media: readonly MediumRecord[]) {
 function suggest(call: Call, terms: string) {
   const asked = wordsOf(terms)
   if (!asked.length) return []
-  const titles = approvedMedia(call).map(({ title }) => title.toLowerCase())
-  const phrases = [...allTags(call.world), ...titles]
-  return [...new Set(phrases)].filter((phrase) => phrase && matches(asked, phrase)).slice(0, 8)
+  const media = approvedMedia(call)
+  const titles = media.map(({ title }) => title.toLowerCase())
+  const phrases = new Set([...usedTags(media), ...titles])
+  return [...phrases].filter((phrase) => phrase && matches(asked, phrase)).slice(0, 8)
 }
+
+/** Each of them finds something. */
+const usedTags = (media: readonly MediumRecord[]) => uniq(media.flatMap(({ tags }) => tags))
 
 /** Each topic shows its most viewed photo that no earlier topic took. */
 function trending(call: Call): TrendingSearch[] {

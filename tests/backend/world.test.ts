@@ -2,7 +2,7 @@ import { readSettings } from '../../backend/settings'
 import { createWorld } from '../../backend/world/seed'
 import { startService } from './service'
 
-const { list } = startService()
+const { ask, list } = startService()
 
 const world = createWorld(readSettings())
 const sourceOf = ({ id }: { id: string }) => world.media.get(id)?.source
@@ -40,4 +40,16 @@ test.each([
   )
   expect(sources.length).toBeGreaterThan(0)
   expect(close).toEqual([])
+})
+
+test('each suggested word finds something', async () => {
+  const answers = ['b', 'sunr', 'brea', 'picn'].map(async (typed) => {
+    const { json } = await ask(`GET /api/v3/search/suggestions/${typed}`)
+    const { meta } = (await ask(`GET /api/v3/search/photos?query=${typed}qz`)).json
+    return [...json.data.attributes.suggestions, meta.spelling_suggestion]
+  })
+  const words = (await Promise.all(answers)).flat()
+  const found = await Promise.all(words.map((word) => list(`/api/v3/search/photos?query=${word}`)))
+  expect(words.length).toBeGreaterThan(8)
+  expect(words.filter((_, index) => found[index]?.length === 0)).toEqual([])
 })
