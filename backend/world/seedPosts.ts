@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit'
 import type { Id } from '../../app/core/api'
 import communities from '../data/communities.json'
 import lines from '../data/posts.json'
@@ -29,6 +30,7 @@ export function seedPosts(world: World, random: Random, now: number, benchmark: 
   for (const id of ['2', '4', '5']) world.memberships.tie(id, '10')
 
   const members = [...world.users.keys()].filter((id) => Number(id) > 6)
+  const faceOf = (id: Id) => world.users.get(id)?.avatar ?? id
   const posts: Line[] = [...lines]
   const echo = posts.filter(({ community, pinned }) => community === '10' && !pinned)
   while (benchmark && posts.length < LONG_FEED) posts.push(...echo)
@@ -48,7 +50,8 @@ export function seedPosts(world: World, random: Random, now: number, benchmark: 
     })
     world.memberships.tie(by, community, createdAt)
 
-    const others = random.shuffle(members.filter((member) => member !== by))
+    // Some people share a face, but no two who talk about one post.
+    const [, ...others] = uniqBy([by, ...random.shuffle(members)], faceOf)
     const pace = (Math.min(now - createdAt, 60 * HOUR) * 0.8) / line.comments.length
     for (const [order, said] of line.comments.entries()) {
       // The first comment in the data is the newest, and so heads the list.

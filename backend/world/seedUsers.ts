@@ -49,6 +49,8 @@ function traits(id: string, now: number): Partial<UserRecord> {
 
 export function seedUsers(world: World, random: Random, { password }: Settings, now: number) {
   const avatars = random.shuffle(samplesOf('avatar'))
+  // There are fewer pictures than people, but nobody else has that of user 1.
+  const [own] = avatars.splice(1, 1)
   for (let number = 1; number <= 160; number++) {
     const id = String(number)
     const first = random.pick(people.firstNames)
@@ -56,6 +58,7 @@ export function seedUsers(world: World, random: Random, { password }: Settings, 
     const username = `${first}${last || number}`.toLowerCase()
     const linked = random.chance(0.3)
     const known = special[id]
+    const avatar = number === 1 ? own : avatars[number % avatars.length]
     const taken = [...world.users.values()].some(({ profile }) => profile.username === username)
     world.users.set(id, {
       ...newUser(id, EMAILS[id] ?? '', password, now),
@@ -70,8 +73,7 @@ export function seedUsers(world: World, random: Random, { password }: Settings, 
         instagram: linked ? username : '',
         ...known,
       },
-      avatar:
-        random.chance(0.85) || number <= 15 ? avatars[number % avatars.length]?.name : undefined,
+      avatar: random.chance(0.85) || number <= 15 ? avatar?.name : undefined,
       ...traits(id, now),
     })
   }
