@@ -10,6 +10,7 @@ import type {
   StatsGraphs,
   StatsOverview,
 } from '../../app/core/api'
+import { VIEW_EVERY } from '../world/figures'
 import { isApproved, type MediumRecord, type Mention, type UserRecord } from '../world/world'
 import { faceOf, pictureOf } from './links'
 import { mediaOf, rankingOf } from './user'
@@ -42,19 +43,15 @@ export const showGraphs = ({ world }: Viewer, { id }: UserRecord, span: Span): S
   ),
 })
 
-export function showLiveViews({ world }: Viewer, { id }: UserRecord): LiveViews {
-  const rate = world.viewsPerSecond.get(id) ?? 0
-  const seconds = Math.floor((Date.now() - world.startedAt) / 1000)
-  return {
-    id,
-    type: 'user_stats',
-    attributes: {
-      total: world.figures.sum(id, 'views', 'all_time') + rate * seconds,
-      per_second: rate,
-      last_update: Math.floor(Date.now() / 1000),
-    },
-  }
-}
+export const showLiveViews = ({ world }: Viewer, { id }: UserRecord): LiveViews => ({
+  id,
+  type: 'user_stats',
+  attributes: {
+    total: world.figures.sum(id, 'views', 'all_time'),
+    per_second: world.figures.live.has(id) ? 1000 / VIEW_EVERY : 0,
+    last_update: Math.floor(Date.now() / 1000),
+  },
+})
 
 /** What the most viewed media are about. */
 export function showTopics(viewer: Viewer, user: UserRecord): PopularTopics {

@@ -6,6 +6,8 @@ const dayOf = (moment: number) => Math.floor(moment / DAY)
 const monthOf = (day: number) => new Date(day * DAY).toISOString().slice(0, 7)
 const today = () => dayOf(Date.now())
 
+export const VIEW_EVERY = 5000
+
 type History = { total: number; byDay: Map<number, number> }
 
 /** Views, downloads, likes and new followers of each user, day by day. */
@@ -14,6 +16,10 @@ export class Figures {
   private readonly places = new Map<string, ReadonlyMap<Id, number>>()
 
   private firstDay = today()
+
+  /** Users who gain a view every `VIEW_EVERY` milliseconds, and until when these are counted. */
+  readonly live = new Set<Id>()
+  private liveUntil = Date.now()
 
   count(user: Id, figure: Figure, amount = 1, day = today()) {
     const key = `${user} ${figure}`
@@ -25,6 +31,16 @@ export class Figures {
     this.places.clear()
   }
 
+  /** Counts the live views since the last look first. */
+  private getHistory(user: Id, figure: Figure) {
+    const views = Math.floor((Date.now() - this.liveUntil) / VIEW_EVERY)
+    if (views > 0) {
+      this.liveUntil += views * VIEW_EVERY
+      for (const id of this.live) this.count(id, 'views', views)
+    }
+    return this.histories.get(`${user} ${figure}`)
+  }
+
   /** Uncounts something that was counted at `moment`, if it was. */
   takeBack(user: Id, figure: Figure, moment: number) {
     const day = dayOf(moment)
@@ -32,7 +48,7 @@ export class Figures {
   }
 
   sum(user: Id, figure: Figure, span: Span) {
-    const history = this.histories.get(`${user} ${figure}`)
+    const history = this.getHistory(user, figure)
     if (!history) return 0
     if (span === 'all_time') return history.total
     return this.lastDays(user, figure, 30).reduce((sum, { value }) => sum + value, 0)
@@ -40,7 +56,7 @@ export class Figures {
 
   /** One point a day, the last one today. */
   lastDays(user: Id, figure: Figure, days: number) {
-    const byDay = this.histories.get(`${user} ${figure}`)?.byDay
+    const byDay = this.getHistory(user, figure)?.byDay
     return Array.from({ length: days }, (_, index) => {
       const day = today() - days + 1 + index
       return { time: day * DAY, value: byDay?.get(day) ?? 0 }
@@ -50,7 +66,7 @@ export class Figures {
   /** One point a month, from the first one that anybody has figures of to this one. */
   byMonth(user: Id, figure: Figure) {
     const sums = new Map<string, number>()
-    for (const [day, value] of this.histories.get(`${user} ${figure}`)?.byDay ?? []) {
+    for (const [day, value] of this.getHistory(user, figure)?.byDay ?? []) {
       const month = monthOf(day)
       sums.set(month, (sums.get(month) ?? 0) + value)
     }

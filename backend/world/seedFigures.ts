@@ -12,7 +12,7 @@ const PLACES: readonly (readonly [Id, number])[] = [
 
 /** Writes the history behind the views, downloads, likes and followers that the world holds. */
 export function seedFigures(world: World, random: Random) {
-  for (const [user] of PLACES) world.viewsPerSecond.set(user, 2)
+  for (const [user] of PLACES) world.figures.live.add(user)
   const today = Math.floor(Date.now() / DAY)
   const totals = new Map<Id, Record<'views' | 'downloads', number>>()
   for (const { userId, views, downloads } of [...world.media.values()].filter(isApproved)) {

@@ -155,9 +155,6 @@ export class World {
   readonly entries = new Ties()
 
   readonly figures = new Figures()
-  /** Whose counter goes on by itself, and since when. */
-  readonly viewsPerSecond = new Map<Id, number>()
-  readonly startedAt = Date.now()
   readonly mentions: Mention[] = []
   notices: Notice[] = []
 

@@ -1,5 +1,7 @@
 import { NEW, startService } from './service'
 
+// Live views go on between two requests.
+const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
 const { ask } = startService()
 
 type Point = { date: string; value: number }
@@ -53,4 +55,23 @@ test.each([
     podium: [{ position: 1 }, { position: 2 }, { position: 3 }],
   })
   expect(board.context.map((place: { position: number }) => place.position)).toEqual(context)
+})
+
+test('the total and the graph follow the live views', async () => {
+  const read = async () => {
+    const { total, per_second } = await stats('1/stats/live_views')
+    const { views } = await stats('1/stats?span=all_time')
+    const graph = await stats('1/stats/graphs')
+    return { total, per_second, views, graph: sum(graph.views) }
+  }
+  const before = await read()
+  clock.mockReturnValue(Date.now() + 60_000)
+  const grown = 60 * before.per_second
+  expect(grown).toBeGreaterThan(0)
+  expect(await read()).toEqual({
+    ...before,
+    total: before.total + grown,
+    views: before.total + grown,
+    graph: before.graph + grown,
+  })
 })
