@@ -51,7 +51,7 @@ const CLIPS = new Map([
   ['S2-app.mp4', 'red-panda'],
   ['S3-app.mp4', 'coral-reef'],
   ['S4-app.mp4', 'wild-horses'],
-  ['post-upload.mp4', 'dandelions-at-sunset'],
+  ['post-upload.mp4', 'black-white-butterfly'],
 ])
 
 const words = (slug = '') => slug.replaceAll('-', ' ')
