@@ -18,8 +18,6 @@ async function drawMap({ query }: Call) {
   const width = Math.min(2000, Math.max(1, Number(wide)))
   const height = Math.min(2000, Math.max(1, Number(high)))
   const scale = query.get('scale') === '2' ? 2 : 1
-  const place = drawable(query.get('center'))
-  const zoom = drawable(query.get('zoom'))
 
   const streets = Array.from({ length: 24 }, (_, index) => {
     const at = index * 90 - 600
@@ -32,7 +30,6 @@ async function drawMap({ query }: Call) {
     <g stroke="#fff" stroke-width="5">${streets.join('')}</g>
     <path d="M0 ${height * 0.8} q${x} ${-height * 0.3} ${width} 0 V${height} H0z" fill="#a9cfe4"/>
     ${query.has('markers') ? pin : ''}
-    <text x="${x}" y="${y + 20}" font-family="sans-serif" font-size="12" text-anchor="middle" fill="#333">${place} · ${zoom}</text>
   </svg>`
   return png(sharp(Buffer.from(svg)))
 }
