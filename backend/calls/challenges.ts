@@ -35,7 +35,7 @@ export const challenges: Routes = {
   'GET /api/v3/challenges/:id/photographers': (call) => ({
     data: photographersOf(call, findChallenge(call)).map((user) => showUser(call, user)),
   }),
-  'GET /api/v3/challenges/:id/prizes': (call) => ({ data: showPrizes(call, findChallenge(call)) }),
+  'GET /api/v3/challenges/:id/prizes': (call) => ({ data: showPrizes(findChallenge(call)) }),
 }
 
 function findChallenge({ world, params }: Call) {

@@ -63,16 +63,8 @@ export function showChallenge(viewer: Viewer, challenge: ChallengeRecord): Chall
   }
 }
 
-export const showPrizes = (viewer: Viewer, { id, prizes }: ChallengeRecord) =>
-  prizes.map(({ category, title, mediumId }, index): Prize => {
-    const picture = viewer.world.media.get(mediumId ?? '')
-    return {
-      id: `${id}-${index + 1}`,
-      type: 'prizes',
-      attributes: {
-        title,
-        category,
-        ...(picture && { image: pictureOf(viewer, picture, 'w=400') }),
-      },
-    }
-  })
+/** Without an `image`: the app draws a crown and medals, and a photograph would be too small to see. */
+export const showPrizes = ({ id, prizes }: ChallengeRecord) =>
+  prizes.map(
+    (attributes, index): Prize => ({ id: `${id}-${index + 1}`, type: 'prizes', attributes }),
+  )

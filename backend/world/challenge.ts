@@ -23,7 +23,7 @@ export type ChallengeRecord = {
   winners: readonly { mediumId: Id; category: string }[]
   sponsor?: { name: string; link: string; text: string; mediumId: Id }
 }
-export type Prize = { category: string; title: string; mediumId?: Id }
+export type Prize = { category: string; title: string }
 
 export const isOpen = ({ endsAt = 0 }: ChallengeRecord) => endsAt > Date.now()
 

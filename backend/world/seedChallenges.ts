@@ -24,16 +24,13 @@ type Line = {
   heroesOnly?: boolean
   judged?: boolean
   prizeTitle?: string
-  /** Category, title, and the sample that shows it. */
+  /** Category and title. */
   prizes: readonly (readonly string[])[]
   sponsor?: { name: string; site: string; text: string; shows: string }
 }
 
 export function seedChallenges(world: World, random: Random, now: number) {
   const media = [...world.media.values()].filter(isApproved)
-  const pictureOf = (sample?: string): Id | undefined =>
-    sample ? media.find(({ kind, source }) => kind === 'photo' && source === sample)?.id : undefined
-
   const challenges: readonly Line[] = lines
   for (const [index, line] of challenges.entries()) {
     const { hours, type, words, heroesOnly = false, sponsor } = line
@@ -51,19 +48,14 @@ export function seedChallenges(world: World, random: Random, now: number) {
       heroesOnly,
       mediaIds: [],
       prizeTitle: line.prizeTitle,
-      prizes: line.prizes.map(
-        ([category = '', title = '', shows]): Prize => ({
-          category,
-          title,
-          mediumId: pictureOf(shows),
-        }),
-      ),
+      prizes: line.prizes.map(([category = '', title = '']) => ({ category, title })),
       winners: [],
       sponsor: sponsor && {
         name: sponsor.name,
         link: `https://${sponsor.site}.example.org`,
         text: sponsor.text,
-        mediumId: pictureOf(sponsor.shows) ?? '',
+        mediumId:
+          media.find(({ kind, source }) => kind === 'photo' && source === sponsor.shows)?.id ?? '',
       },
     }
 
