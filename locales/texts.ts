@@ -57,6 +57,7 @@ export type Texts = {
   'common.continue_apple': never
   'common.continue_facebook': never
   'common.continue_google': never
+  'common.date_clock': 'date'
   'common.date_day_month_shorttime': 'date'
   'common.date_day_month_year': 'date'
   'common.date_day_month_year_time': 'date'

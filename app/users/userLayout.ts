@@ -119,7 +119,7 @@ export const userLayout = StyleSheet.create({
   socialItemDark: { backgroundColor: colors.neutral900, borderWidth: 0 },
   socialItemLbl: { ...actionStyles.actionTitle, color: colors.white },
   stats: { width: '100%', maxWidth: 560, alignSelf: 'center', flexDirection: 'row' },
-  stat: { flex: 1, alignItems: 'center', paddingLeft: spacing, paddingRight: spacing },
+  stat: { flex: 1, alignItems: 'center', paddingHorizontal: spacing / 4 },
   statSeparator: {
     top: 10,
     height: '80%',

@@ -64,7 +64,7 @@ export function KeyInformation({ challenge, firstPhotographer, deadline }: Props
           <Text style={look.supertext}>
             {t('challenge.challenge_detail.key_information.joined_the_challenge')}
           </Text>
-          <Text numberOfLines={2} style={look.subtext}>
+          <Text numberOfLines={3} style={look.subtext}>
             {getJoined(t, challenge.photographers_count, firstPhotographer)}
           </Text>
         </View>

@@ -1,6 +1,6 @@
 import { addHours } from 'date-fns/addHours'
 import { isValid } from 'date-fns/isValid'
-import { formatDate, type Moment } from '../../core/texts/dates'
+import type { Moment } from '../../core/texts/dates'
 import { type Translate, toCapitals } from '../../core/texts/translation'
 import { toZone } from '../../core/texts/zones'
 
@@ -30,7 +30,7 @@ export function getPageTimes(t: Translate, meetup: Meetup) {
   if (!date) return { day: getPlainDate(meetup) }
   return {
     day: toCapitals(t('common.date_day_month_year', { date })),
-    clock: formatDate(date, 'hh:mm aa').toUpperCase(),
+    clock: t('common.date_clock', { date }),
     dayAndTime: t('common.date_day_month_shorttime', { date }),
   }
 }

@@ -111,7 +111,7 @@ export const createCardStyle = (width: number, marginRight = 2 * spacing) => ({
     flexWrap: 'wrap' as const,
     justifyContent: 'space-between' as const,
   },
-  infoTagFirst: { maxWidth: width * 0.55, flexShrink: 0 },
+  infoTagFirst: { maxWidth: width * 0.7, flexShrink: 0 },
   infoTagSecond: { maxWidth: width * 0.52 },
 })
 
