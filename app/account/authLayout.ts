@@ -59,7 +59,7 @@ export const authLayout = StyleSheet.create({
     height: '100%',
     flexDirection: 'row',
   },
-  buttonAsLink: { ...font.bodyL, color: colors.darkGrey },
+  buttonAsLink: { ...font.bodyL, color: colors.darkGrey, textAlign: 'center' },
   buttonAsLinkHighlight: { ...font.bodyLBold, color: colors.white },
   links: { alignSelf: 'center' },
   button: {

@@ -58,7 +58,7 @@ export function FollowToggler({
   if (!user || !follow || id === currentUserId) return null
 
   const isFollowing = user.following ?? false
-  const name = t(isFollowing ? 'common.following' : 'common.follow')
+  const name = t(isFollowing ? 'common.followed' : 'common.follow')
   const handlePress = () => {
     trackEvent({
       category: 'follow',
