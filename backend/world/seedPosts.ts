@@ -50,7 +50,7 @@ export function seedPosts(world: World, random: Random, now: number, benchmark: 
     })
     world.memberships.tie(by, community, createdAt)
 
-    // Some people share a face, but no two who talk about one post.
+    // Some people share a face. Two of them under one post would look like one person.
     const [, ...others] = uniqBy([by, ...random.shuffle(members)], faceOf)
     const pace = (Math.min(now - createdAt, 60 * HOUR) * 0.8) / line.comments.length
     for (const [order, said] of line.comments.entries()) {

@@ -1,6 +1,6 @@
 import { NEW, startService } from './service'
 
-// Live views go on between two requests.
+// The clock stands still, or live views would come between two requests.
 const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
 const { ask } = startService()
 

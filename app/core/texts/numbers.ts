@@ -15,7 +15,7 @@ export function shortenLargeNumber(
   if (step < 0) return number
   // Multiplied before it is divided, so that a tie is still one: 1250 is "1.3k".
   const rounded = Math.round((size * 10 ** decimals) / 1000 ** (step + 1)) / 10 ** decimals
-  // Thousands are not parted here.
+  // Only a fraction differs between languages: "1000k" has no separator.
   const written = Number.isInteger(rounded) ? rounded : formatNumber(rounded)
   return `${number < 0 ? '-' : ''}${written}${suffixes[step]}`
 }
