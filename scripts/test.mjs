@@ -6,6 +6,7 @@ import {
   cpSync,
   existsSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   symlinkSync,
@@ -25,7 +26,7 @@ const [web] = await Promise.all([
   step('web build', () =>
     output('npm', ['run', 'export', '--', '--outDir', 'dist/test'], { EXPO_PUBLIC_GALLERY: '1' }),
   ),
-  step('android build', () => exportFor('android')),
+  step('start of the android release', startRelease),
   step('ios build', () => exportFor('ios')),
   step('projects of the phones', makeProjects),
   step('types', () => output('npx', ['tsc', '--noEmit'])),
@@ -75,9 +76,17 @@ function tests(name, projects, prepare = () => ({})) {
   })
 }
 
-function exportFor(platform) {
+function exportFor(platform, ...options) {
   const args = ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
-  return output('npx', args, { EXPO_PUBLIC_REMOTE_CONFIG_URL: 'https://service.test/config' })
+  const settings = { EXPO_PUBLIC_REMOTE_CONFIG_URL: 'https://service.test/config' }
+  return output('npx', [...args, ...options], settings)
+}
+
+/** Node can start plain script only. The ios build shows that Hermes, the phones' engine, compiles the code. */
+async function startRelease() {
+  await exportFor('android', '--no-bytecode')
+  const folder = 'dist/android/_expo/static/js/android'
+  return output('node', ['scripts/startRelease.mjs', join(folder, readdirSync(folder)[0])])
 }
 
 /** Makes the Android and iOS projects, in a copy: a developer's own projects stay as they are. */

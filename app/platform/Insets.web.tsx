@@ -3,5 +3,3 @@ import type * as phone from './Insets'
 
 /** A browser draws its own bars beside the page. */
 export const Insets: typeof phone.Insets = Fragment
-
-export const useBottomInset: typeof phone.useBottomInset = () => 0

@@ -1,0 +1,3 @@
+import type * as phone from './useBottomInset'
+
+export const useBottomInset: typeof phone.useBottomInset = () => 0
