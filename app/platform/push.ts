@@ -34,9 +34,13 @@ export const canAskForPush = async (): Promise<boolean> => {
   return permission === 'denied' || (isAndroid && permission === 'blocked')
 }
 
-/** The app hands over its token by itself. On iOS the service that sends the messages does that. */
+/**
+ * Whether a yes counts only once the phone has a token, so that the app may ask again. iOS shows its dialog once: there
+ * the answer counts by itself.
+ */
 export const registersPushToken: boolean = isAndroid
 
+/** The address under which messages reach this phone. An iPhone gets none before it is asked for this. */
 export const getPushToken = async (): Promise<string | undefined> => {
   const { data } = await Notifications.getDevicePushTokenAsync()
   return typeof data === 'string' ? data : undefined

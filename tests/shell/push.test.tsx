@@ -27,6 +27,8 @@ jest.mock('../../app/platform/push', () => ({
   getPushToken: jest.fn(async () => 'token'),
 }))
 
+beforeEach(() => jest.clearAllMocks())
+
 const DAY = 24 * 60 * 60 * 1000
 
 test.each([
@@ -83,6 +85,8 @@ test('putting the question off counts once, and answering it ends the matter', a
   })
   expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'granted' })
   expect(now()?.isOpen).toBe(false)
+  // Only this registers an iPhone with Apple.
+  expect(platform.getPushToken).toHaveBeenCalledTimes(1)
 })
 
 test('Android hands over its token, and remembers a refusal without counting it', async () => {
@@ -109,10 +113,10 @@ test('a phone that gets no token has not agreed yet, and the log says why', asyn
   expect(warn).toHaveBeenCalledWith(expect.any(String), new Error('Firebase is missing'))
 })
 
-test('Android hands over its token for each new user', async () => {
-  jest.replaceProperty(platform, 'registersPushToken', true)
+test.each(['Android', 'iOS'])('%s hands over its token for each new user', async (system) => {
+  jest.replaceProperty(platform, 'registersPushToken', system === 'Android')
   jest.mocked(platform.getPushPermission).mockResolvedValue('granted')
-  const tokens = jest.mocked(platform.getPushToken).mockClear()
+  const tokens = jest.mocked(platform.getPushToken)
   const { app } = await open()
   expect(tokens).toHaveBeenCalledTimes(1)
 

@@ -35,6 +35,7 @@ export function usePushRequest(props: PushNotifRequest) {
     })
     if (!token) return
     registerPushToken(token)
+    if (!registersPushToken) return
     onPushNotifRequestShown(LAST_REQUEST)
     onPushNotifStatusUpdate('granted')
   }, [onPushNotifRequestShown, onPushNotifStatusUpdate])
@@ -56,7 +57,7 @@ export function usePushRequest(props: PushNotifRequest) {
   }, [isSignedIn, id])
 
   const wasAllowed = hasShown && (!status || status === 'granted')
-  const canRegister = registersPushToken && (isKnown || wasAllowed)
+  const canRegister = isKnown || wasAllowed
   /** The user for whom the token was registered last. */
   const registrant = useRef(id)
   useEffect(() => {
@@ -71,10 +72,11 @@ export function usePushRequest(props: PushNotifRequest) {
   async function accept() {
     show(false)
     const answer = await requestPushPermission()
-    if (registersPushToken && isAllowed(answer)) return register()
-    onPushNotifStatusUpdate(answer)
+    const isYes = isAllowed(answer)
+    if (!registersPushToken || !isYes) onPushNotifStatusUpdate(answer)
     // iOS asks only once.
     if (!registersPushToken) onPushNotifRequestShown(LAST_REQUEST)
+    if (isYes) await register()
   }
 
   function putOff() {
