@@ -6,21 +6,27 @@ import {
   OrientationLock,
   unlockAsync,
 } from 'expo-screen-orientation'
+import { Dimensions } from 'react-native'
 
 /** The orientation of the interface. It follows the device only as far as the system's rotation setting allows. */
 export type InterfaceOrientation =
-  'PORTRAIT' | 'PORTRAIT-UPSIDEDOWN' | 'LANDSCAPE-LEFT' | 'LANDSCAPE-RIGHT' | 'UNKNOWN'
+  'PORTRAIT' | 'PORTRAIT-UPSIDEDOWN' | 'LANDSCAPE-LEFT' | 'LANDSCAPE-RIGHT'
 
-const names: Readonly<Record<Orientation, InterfaceOrientation>> = {
-  [Orientation.UNKNOWN]: 'UNKNOWN',
+const names: { readonly [orientation in Orientation]?: InterfaceOrientation } = {
   [Orientation.PORTRAIT_UP]: 'PORTRAIT',
   [Orientation.PORTRAIT_DOWN]: 'PORTRAIT-UPSIDEDOWN',
   [Orientation.LANDSCAPE_LEFT]: 'LANDSCAPE-LEFT',
   [Orientation.LANDSCAPE_RIGHT]: 'LANDSCAPE-RIGHT',
 }
 
+/** While an iPhone app starts, the system doesn't know its orientation yet. */
+function guessOrientation(): InterfaceOrientation {
+  const { width, height } = Dimensions.get('window')
+  return width > height ? 'LANDSCAPE-LEFT' : 'PORTRAIT'
+}
+
 export const getOrientation = async (): Promise<InterfaceOrientation> =>
-  names[await getOrientationAsync()]
+  names[await getOrientationAsync()] ?? guessOrientation()
 
 /** Returns an unsubscribe function. */
 export function onOrientationChange(listener: () => void): () => void {

@@ -1,9 +1,11 @@
 import { NotificationFeedbackType, notificationAsync } from 'expo-haptics'
+import { getOrientationAsync, Orientation } from 'expo-screen-orientation'
 import * as Review from 'expo-store-review'
-import { Networking } from 'react-native'
+import { Dimensions, Networking } from 'react-native'
 import * as Keychain from 'react-native-keychain'
 import { clearCookies } from '../../app/platform/cookies'
 import { playHaptic } from '../../app/platform/haptics'
+import { getOrientation } from '../../app/platform/orientation'
 import { secureStorage } from '../../app/platform/secureStorage'
 import { storage } from '../../app/platform/storage'
 import { requestReview } from '../../app/platform/storeReview'
@@ -26,6 +28,10 @@ jest.mock('react-native-get-random-values', () => {})
 jest.mock('expo-haptics', () => ({
   ...jest.requireActual('expo-haptics'),
   notificationAsync: jest.fn(),
+}))
+jest.mock('expo-screen-orientation', () => ({
+  ...jest.requireActual('expo-screen-orientation'),
+  getOrientationAsync: jest.fn(),
 }))
 jest.mock('expo-store-review', () => ({ isAvailableAsync: jest.fn(), requestReview: jest.fn() }))
 
@@ -100,4 +106,17 @@ test.each([true, false])('a review is asked for only where a store is: %s', asyn
   store.isAvailableAsync.mockResolvedValue(hasStore)
   await requestReview()
   expect(store.requestReview).toHaveBeenCalledTimes(hasStore ? 1 : 0)
+})
+
+test.each([
+  { answer: Orientation.LANDSCAPE_RIGHT, width: 390, orientation: 'LANDSCAPE-RIGHT' },
+  // So says an iPhone while the app starts.
+  { answer: Orientation.UNKNOWN, width: 844, orientation: 'LANDSCAPE-LEFT' },
+  { answer: Orientation.UNKNOWN, width: 390, orientation: 'PORTRAIT' },
+])('a phone $width points wide that answers $answer is in $orientation', async (phone) => {
+  const { answer, width, orientation } = phone
+  jest.mocked(getOrientationAsync).mockResolvedValue(answer)
+  const size = { width, height: 1234 - width, scale: 3, fontScale: 1 }
+  jest.spyOn(Dimensions, 'get').mockReturnValue(size)
+  expect(await getOrientation()).toBe(orientation)
 })
