@@ -56,9 +56,14 @@ function withProviders(config) {
   }
   const facebook = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID
   if (facebook) {
+    const clientToken = process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN
+    if (!clientToken)
+      throw new Error(
+        'Facebook knows the app by an id and a client token: beside EXPO_PUBLIC_FACEBOOK_APP_ID, set EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN',
+      )
     const options = {
       appID: facebook,
-      clientToken: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN,
+      clientToken,
       displayName: config.name,
       scheme: `fb${facebook}`,
       isAutoInitEnabled: true,
@@ -113,20 +118,21 @@ const withShareName = (config) =>
     },
   ])
 
-const forgetShare = `\
+const forgetIntent = `\
     val isReturning = savedInstanceState != null ||
       (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (isReturning && intent.action?.startsWith(android.content.Intent.ACTION_SEND) == true) {
-      intent.action = android.content.Intent.ACTION_MAIN
-    }`
+    if (isReturning) intent.action = android.content.Intent.ACTION_MAIN`
 
-/** Android opens an app from the recent ones with what it was started with: the same files would be shared again. */
-const withSharesOnce = (config) =>
+/**
+ * Android reopens a recent app with the intent that once started it: the same link would open again, and the same files
+ * would be shared again.
+ */
+const withIntentsOnce = (config) =>
   withMainActivity(config, (android) => {
     const { contents } = CodeGenerator.mergeContents({
       src: android.modResults.contents,
-      newSrc: forgetShare,
-      tag: 'shares-once',
+      newSrc: forgetIntent,
+      tag: 'intents-once',
       anchor: /super\.onCreate\(/,
       offset: 0,
       comment: '//',
@@ -182,7 +188,7 @@ const plugins = [
   withFirebase,
   withVisibleApps,
   withShareName,
-  withSharesOnce,
+  withIntentsOnce,
 ]
 
 module.exports = ({ config }) => plugins.reduce((result, complete) => complete(result), config)

@@ -120,7 +120,10 @@ function checkProjects(folder) {
       'READ_MEDIA_IMAGES" tools:node="remove"',
       'android.intent.action.SEND_MULTIPLE',
     ],
-    'android/app/src/main/java/org/ombrix/app/MainActivity.kt': ['LAUNCHED_FROM_HISTORY'],
+    'android/app/src/main/java/org/ombrix/app/MainActivity.kt': [
+      'LAUNCHED_FROM_HISTORY',
+      'if (isReturning) intent.action = ',
+    ],
     'android/app/google-services.json': ['{}'],
   }
   for (const [file, texts] of Object.entries(parts)) {

@@ -8,7 +8,7 @@ import { expo } from '../../app.json'
 function configure(settings: Record<string, string>) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json']
   const env = { ...process.env, EXPO_OFFLINE: '1', ...settings }
-  const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' })
+  const output = execFileSync(process.execPath, command, { env, encoding: 'utf8', stdio: 'pipe' })
   const { locales, _internal } = JSON.parse(output)
   const { ios, android } = _internal.modResults
   const { application, queries, 'uses-permission': permissions } = android.manifest.manifest
@@ -28,6 +28,7 @@ const site = 'https://www.service.test'
 const { ios, locales, links, visibleApps, asked } = configure({
   EXPO_PUBLIC_REMOTE_CONFIG_URL: `${site}/remote-config`,
   EXPO_PUBLIC_FACEBOOK_APP_ID: '123',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: 'token',
   EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '7-x.apps.googleusercontent.com',
 })
 
@@ -45,6 +46,11 @@ test('Facebook, Google and Apple can hand people back to the app', () => {
   )
   expect(schemes).toEqual(expect.arrayContaining(['fb123', 'com.googleusercontent.apps.7-x']))
   expect(ios.entitlements['com.apple.developer.applesignin']).toEqual(['Default'])
+})
+
+test('no projects are made with an id of Facebook that lacks its client token', () => {
+  const settings = { EXPO_PUBLIC_FACEBOOK_APP_ID: '123', EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: '' }
+  expect(() => configure(settings)).toThrow('set EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN')
 })
 
 test('phones ask for what the app uses, and for nothing else', () => {
