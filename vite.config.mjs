@@ -69,6 +69,8 @@ const service = {
   configureServer({ middlewares }) {
     start() // It prints at once how to sign in.
     middlewares.use((request, response, next) => answer(request, response) || next())
+    // As in `backend/main.ts`: a signal alone would leave the uploads behind.
+    for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit())
   },
 }
 

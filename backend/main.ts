@@ -18,6 +18,8 @@ export function serve(dir: string, port = 0, settings?: Partial<Settings>): Prom
 }
 
 if (require.main === module) {
+  // The service removes the uploads at the `exit` event, and a signal alone ends a process without it.
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit())
   const port = Number(process.env['PORT'] ?? 8081)
   serve(process.argv[2] ?? 'dist/web', port).then(
     () => {

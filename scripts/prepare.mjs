@@ -9,14 +9,26 @@ process.chdir(join(import.meta.dirname, '..'))
 /** Makes the tools quiet, and keeps them from contacting any host but the package registry. */
 export const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
 
-export const installPackages = () =>
-  unlessDone('node_modules/.installed', { sources: ['package-lock.json'] }, () => {
-    console.log('Installing packages …')
-    run('npm', ['ci', '--no-audit', '--no-fund'])
-  })
+export function installPackages() {
+  if (hasPackages()) return
+  console.log('Installing packages …')
+  run('npm', ['ci', '--no-audit', '--no-fund'])
+}
+
+/** npm notes in `node_modules` what it has installed. It leaves out packages for other systems, which are optional. */
+function hasPackages() {
+  const note = 'node_modules/.package-lock.json'
+  if (!existsSync(note)) return false
+  const [wanted, installed] = ['package-lock.json', note].map(
+    (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
+  )
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  )
+}
 
 /** Skips work that is up to date. `stamp` holds the hash of the sources and settings that it was done for. */
-export function unlessDone(stamp, { sources, settings = [] }, work) {
+export function unlessDone(stamp, { sources, settings }, work) {
   const state = fingerprint(sources, settings)
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return
   work()
