@@ -106,8 +106,6 @@ afterAll(() => {
   server.closeAllConnections()
 })
 
-const longWait = { timeout: 60_000 }
-
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // On a phone most modules run later, and find them. Here they all run at once.
   firstInsets.value = mockInsets
@@ -121,13 +119,23 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   /** The screen in front: those below it are drawn too. */
   const front = () => within(screen.UNSAFE_getAllByProps({ route: getRoute() })[0]!)
 
+  const waitOptions = {
+    timeout: 60_000,
+    /** Names the screen in the place of what follows the first line: a drawing of the whole app. */
+    onTimeout(error: Error) {
+      const [reason] = error.message.split('\n')
+      error.stack = error.stack?.replace(error.message, () => `${getRoute().routeName}: ${reason}`)
+      return error
+    },
+  }
+
   function checkConsole() {
     const { routeName } = getRoute()
     expect([routeName, ...said]).toEqual([routeName])
   }
   /** Waits for something to show, unless the console tells that it won't. */
   async function find<Found>(query: (view: ReturnType<typeof front>) => Found) {
-    await waitFor(() => said.length > 0 || query(front()), longWait)
+    await waitFor(() => said.length > 0 || query(front()), waitOptions)
     checkConsole()
     return query(front())
   }
@@ -155,7 +163,7 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
     await dispatch(navigate(name, params))
     expect(getRoute().routeName).toBe(name)
     await find((view) => view.queryAllByText(text)[0] ?? view.getAllByLabelText(text))
-    await waitFor(() => expect(openRequests).toBe(0), longWait)
+    await waitFor(() => expect(openRequests).toBe(0), waitOptions)
     checkConsole()
     await dispatch(back())
   }
