@@ -24,7 +24,10 @@ installPackages()
 
 const [web] = await Promise.all([
   step('web build', () =>
-    output('npm', ['run', 'export', '--', '--outDir', 'dist/test'], { EXPO_PUBLIC_GALLERY: '1' }),
+    output('npm', ['run', 'export', '--', '--outDir', 'dist/test'], {
+      EXPO_PUBLIC_GALLERY: '1',
+      EXPO_PUBLIC_REMOTE_CONFIG_URL: '', // Journeys use the local service, whatever `.env` says.
+    }),
   ),
   step('start of the android release', startRelease),
   step('ios build', () => exportFor('ios')),
