@@ -6,6 +6,7 @@ import {
   ALERT_RETRACT,
   ALERT_SUCCESS,
   type AlertSection,
+  AUTH_OK,
   MEDIA_FAIL,
 } from '../core/actions'
 import type { AppState } from '.'
@@ -42,6 +43,8 @@ export const alerts = slice<Alerts>(
       mapValues(state, (alerts) =>
         alerts.filter(({ text, type }) => type !== 'error' || !payload.includes(text)),
       ),
+    // People have signed in, as they were told to.
+    [AUTH_OK]: (state) => (state.global.length ? { ...state, global: [] } : state),
     [MEDIA_FAIL]: (state, { payload }) => add('error')(state, { section: 'media', payload }),
   },
 )

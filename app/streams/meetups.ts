@@ -61,7 +61,6 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       // Leaving has dropped the picture of the ticket.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
-      rejoinIfRefused(store, failure)
     }
     const options = { method: 'DELETE', read: anything }
     if (!(await ask(path(`${API}/leave`, { id }), options, takeBack))) return
@@ -99,11 +98,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
       dispatch({ type: MEETUPEVENTS_CHECKIN_FAIL, id, payload })
       trackMeetup(id, 'checkin_err', { label: 'check-in-error' })
     }
-    const answer = await ask(address, { method: 'POST', body }, (failure) => {
-      refuse(failure.texts[0])
-      // Without a new sign-in, every guest would seem to have a bad ticket.
-      rejoinIfRefused(store, failure)
-    })
+    const answer = await ask(address, { method: 'POST', body }, ({ texts }) => refuse(texts[0]))
     if (!answer) return
     const user = one<User>(answer)?.data
     if (!user) return refuse('No response data')

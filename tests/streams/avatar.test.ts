@@ -1,4 +1,5 @@
 import { type Action, AUTH_OUT, ME_AVATAR_UP, ME_SAVE } from '../../app/core/actions'
+import { getActiveRouteName } from '../../app/core/navigation/state'
 import { type Answer, startApp } from '../app'
 import { user } from '../state/samples'
 import { Xhr } from './xhr'
@@ -39,6 +40,13 @@ test.each<[step: string, answer: Answer, error: string | undefined]>([
   expect(app.requests.includes(ME)).toBe(!error)
   expect(app.getState().errors.me.error_messages).toEqual(error && [error])
   if (error) expect(app.getState().me.uploading).toBe(false)
+})
+
+test('a new picture that finds the session ended leads to the sign-in', async () => {
+  const app = startApp({ token: 'a', answer: 401 })
+  app.dispatch(change)
+  await app.settle()
+  expect(getActiveRouteName(app.getState().nav)).toBe('Signup')
 })
 
 test.each<Answer>([{ data: user('1') }, 422])(

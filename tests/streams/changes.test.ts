@@ -24,6 +24,7 @@ import {
   POST_COMMENTS_REMOVE,
   reactToMedium,
   refreshMe,
+  TAGS_ADD,
   USER_REPORT,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
@@ -223,6 +224,34 @@ test.each(Object.entries(changes))(
       await app.settle(2000)
       expect([fault, look(app.getState())]).not.toEqual([fault, before])
     }
+  },
+)
+
+const { 'a sign-in': signIn, ...ofMembers } = changes
+const sends: [string, Action][] = [
+  ...Object.entries(ofMembers).map(([name, { send }]): [string, Action] => [name, send]),
+  ['better tags', { type: TAGS_ADD, ids: ['7'], tags: ['sea'] }],
+]
+
+test.each(sends)(
+  '%s that finds the session ended leads to the sign-in, says why, and leads back',
+  async (_, send) => {
+    const answers: Answer[] = [Response.json({ error_messages: ['Who?'] }, { status: 401 })]
+    const app = await open((request) =>
+      request.includes('/sign_in') ? signIn!.answer! : (answers.shift() ?? 204),
+    )
+    const text = 'You’ve been signed out. Please sign in and try again.'
+    const look = () => {
+      const { nav, alerts } = app.getState()
+      return [getActiveRouteName(nav), Object.values(alerts).flat()]
+    }
+    app.dispatch(send)
+    await app.settle(2000)
+    expect(look()).toEqual(['Signup', [{ text, type: 'error' }]])
+
+    app.dispatch(signIn!.send)
+    await app.settle()
+    expect(look()).toEqual(['PostEdit', []])
   },
 )
 

@@ -1,15 +1,17 @@
 import { ALERT_RETRACT, AUTH_OUT } from '../actions'
 import type { StoreHandle } from '../store'
 import { type ActionStream, ofType } from '../stream'
+import { anything } from './bodies'
 import { Failure } from './failure'
 import type { ReadOptions, Request, RequestOptions } from './request'
-import { watchPerson } from './session'
+import { rejoinIfRefused, watchPerson } from './session'
 
 type OnFail = (failure: Failure) => void
 
 /**
  * Calls the API for the person who is signed in now, and returns the answer; after a failure nothing, and `onFail` is
- * called. It isn't called when another person is signed in by then: there is no answer, and only cleaning up is left.
+ * somebody else is there by then: `onFail` isn't called either, and all that is left to do is to clean up. A change that
+ * was refused because the session has ended leads to the sign-in.
  */
 export function createAsk(store: StoreHandle, request: Request) {
   /** Why changes were refused, by address. */
@@ -32,6 +34,7 @@ export function createAsk(store: StoreHandle, request: Request) {
     if (!(answer instanceof Failure)) return answer
     if (options.method) refusals.set(address, answer.texts)
     onFail(answer)
+    if (options.method) rejoinIfRefused(store, answer)
   }
 }
 
@@ -47,14 +50,13 @@ export const createSend =
     const leaving = actionStream.pipe(ofType(AUTH_OUT)).subscribe(() => {
       hasLeft = true
     })
-    const isTaken = await request(path, options).then(
-      (response) => response.ok,
-      () => false, // no connection
-    )
+    const answer = await request.json(path, { ...options, read: anything })
     leaving.unsubscribe()
     if (!isSamePerson()) return false
-    if (!isTaken && !hasLeft) onFail()
-    return isTaken
+    if (!(answer instanceof Failure)) return true
+    if (!hasLeft) onFail()
+    rejoinIfRefused(store, answer)
+    return false
   }
 
 /**

@@ -1,6 +1,7 @@
-import { AUTH_OUT, promptSignUp } from '../actions'
+import { AUTH_OUT, alertError, promptSignUp } from '../actions'
 import type { RouteName } from '../navigation/routes'
 import type { StoreHandle } from '../store'
+import { t } from '../texts/translation'
 import type { Failure } from './failure'
 
 type State = Pick<StoreHandle, 'getState'>
@@ -22,15 +23,25 @@ export function watchSession({ getState }: State) {
   return () => getToken() === token
 }
 
-/** Ends a session that the service refused, on this device only. Gives the route that the failure leads to. */
+/**
+ * Ends a session that the service refused, on this device only, and tells its owner. Returns the route that the failure
+ * leads to.
+ */
 export function signOutIfRefused(store: StoreHandle, failure: Failure): RouteName | null {
   if (!failure.noAuth) return null
   // A visitor has no session to end, only to begin.
-  if (store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
+  if (store.getState().auth) {
+    store.dispatch({ type: AUTH_OUT, noReq: true })
+    // The sign-out clears all alerts, so this one comes after it.
+    store.dispatch(alertError('global', t('streams.me.signed_out')))
+  }
   return 'Auth'
 }
 
-/** The same for what people have just done: a step back from the sign-in leads there too, and to what they wrote. */
+/**
+ * The same for a change that somebody has just made, and opens the sign-in. It leads back to where they were, and so does
+ * a step back. Returns whether the session had ended.
+ */
 export function rejoinIfRefused(store: StoreHandle, failure: Failure): boolean {
   if (!signOutIfRefused(store, failure)) return false
   store.dispatch(promptSignUp())

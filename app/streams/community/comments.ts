@@ -18,7 +18,6 @@ import type { Comment } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
 import { anything, one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
-import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -56,10 +55,7 @@ const commentsStream: Stream = (actionStream, store, request) => {
       return taken
     }
     const options = { method: 'POST', body: payload, read }
-    const refuse = (failure: Failure) => {
-      dispatch(alertFailure(failure))
-      rejoinIfRefused(store, failure)
-    }
+    const refuse = (failure: Failure) => dispatch(alertFailure(failure))
     const answer = await ask(address, options, refuse)
     // There is no answer either when the writer has signed out meanwhile, though the comment was stored.
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
@@ -83,7 +79,6 @@ const commentsStream: Stream = (actionStream, store, request) => {
     const bringBack = (failure: Failure) => {
       dispatch({ type: POST_COMMENTS_INC, id: post_id })
       dispatch(alertFailure(failure))
-      rejoinIfRefused(store, failure)
       refetches.forEach(dispatch)
     }
     const options = { method: 'DELETE', read: anything }

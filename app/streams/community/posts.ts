@@ -27,7 +27,6 @@ import type { Post } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
 import { anything, one } from '../../core/requests/bodies'
 import { alertFailure, type Failure } from '../../core/requests/failure'
-import { rejoinIfRefused } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -56,12 +55,8 @@ const postsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  async function fail(
-    type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL,
-    failure: Failure,
-  ) {
+  async function fail(type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL) {
     dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE_TIMEOUT))
-    rejoinIfRefused(store, failure)
     await delay(NOTICE_TIMEOUT)
     dispatch({ type })
   }
@@ -69,7 +64,7 @@ const postsStream: Stream = (actionStream, store, request) => {
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
     const isStillThere = watchScreen(getState)
     const options = { method: 'POST', body: { community_id: id, ...body }, read: one<Post> }
-    const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_CREATE_FAIL, failure)
+    const refuse = () => fail(COMMUNITY_POSTS_CREATE_FAIL)
     const answer = await ask(API, options, refuse)
     if (!answer) return
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE_TIMEOUT))
@@ -88,7 +83,7 @@ const postsStream: Stream = (actionStream, store, request) => {
   async function onEdit({ id, communityId, body }: Action<typeof COMMUNITY_POSTS_EDIT_SUBMIT>) {
     const isStillThere = watchScreen(getState)
     const options = { method: 'PATCH', body, read: one<Post> }
-    const refuse = (failure: Failure) => fail(COMMUNITY_POSTS_EDIT_FAIL, failure)
+    const refuse = () => fail(COMMUNITY_POSTS_EDIT_FAIL)
     const payload = await ask(path(API_ID, { id }), options, refuse)
     if (!payload) return
     dispatch(alertSuccess('global', t('posts.edit.success'), NOTICE_TIMEOUT))
@@ -111,7 +106,6 @@ const postsStream: Stream = (actionStream, store, request) => {
     const isStillThere = watchScreen(getState)
     const bringBack = (failure: Failure) => {
       dispatch(alertFailure(failure))
-      rejoinIfRefused(store, failure)
       dispatch(getCommunityPostDetails(id))
       for (const { refetches } of held) refetches.forEach(dispatch)
     }

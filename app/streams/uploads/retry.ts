@@ -1,8 +1,7 @@
 import { delay } from 'es-toolkit'
 import { firstValueFrom } from 'rxjs'
-import { navigate } from '../../core/actions'
 import { Failure } from '../../core/requests/failure'
-import { signOutIfRefused, watchSession } from '../../core/requests/session'
+import { rejoinIfRefused, watchSession } from '../../core/requests/session'
 import type { StoreHandle } from '../../core/store'
 import type { ActionStream } from '../../core/stream'
 import type { AppState } from '../../state'
@@ -47,7 +46,7 @@ export function createRetry(actionStream: ActionStream, store: StoreHandle) {
       const answer = await ask()
       if (!isWanted()) return
       if (!(answer instanceof Failure)) return answer
-      if (signOutIfRefused(store, answer)) store.dispatch(navigate('Auth'))
+      rejoinIfRefused(store, answer)
       if (!isSameSession()) continue
       if (attempt >= MAX_ATTEMPTS || !onFail(answer)) return answer
       await backOff(attempt)

@@ -20,7 +20,7 @@ import {
 import type { Id, Tag } from '../../core/api'
 import { accepted } from '../../core/requests/bodies'
 import { alertFailure, Failure } from '../../core/requests/failure'
-import { watchSession } from '../../core/requests/session'
+import { rejoinIfRefused, watchSession } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { getAppliedTags } from '../../state/uploads/tags'
@@ -95,6 +95,7 @@ const tagsStream: Stream = (actionStream, store, request) => {
     if (getOwner() !== owner) return
     if (answer instanceof Failure) {
       dispatch({ type: TAGS_SAVE_FAIL, id })
+      rejoinIfRefused(store, answer)
       // The next session may succeed where one that has ended did not.
       if (isSameSession()) dispatch(alertFailure(answer))
       else onChange()

@@ -3,7 +3,7 @@ import type { AvatarTarget } from '../../core/api'
 import { createAsk, createSend } from '../../core/requests/ask'
 import { accepted } from '../../core/requests/bodies'
 import type { Failure } from '../../core/requests/failure'
-import { watchPerson } from '../../core/requests/session'
+import { rejoinIfRefused, watchPerson } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
@@ -25,7 +25,10 @@ const avatarStream: Stream = (actionStream, store, request) => {
     const tell = watchForm(store)
     const fail = (...error_messages: string[]) =>
       dispatch({ type: ME_FAIL, payload: tell({ error_messages }) })
-    const refuse = ({ texts }: Failure) => fail(...texts)
+    const refuse = (failure: Failure) => {
+      fail(...failure.texts)
+      rejoinIfRefused(store, failure)
+    }
     const address = path(`${API}?mime_type=:mime`, { mime: file.mime })
     const target = await ask(address, { read: readTarget }, refuse)
     if (!target) return
