@@ -9,7 +9,7 @@ import { getCurrentUserId } from '../state/users/me'
 export type DraftState<Draft> = readonly [Draft, (next: SetStateAction<Draft>) => void]
 
 type Options = {
-  /** The draft stays until it is sent, even if the user leaves the screen. Others are dropped with their screen. */
+  /** The draft stays until it is sent, however its writer leaves. Otherwise it goes with its screen. */
   isLasting?: boolean
 }
 
@@ -24,7 +24,7 @@ export function createDraftState<Draft>(initial: Draft, { isLasting = false }: O
     listeners.add(redraw)
     return () => void listeners.delete(redraw)
   }
-  /** A reload would lose a kept draft, even while the user is on another screen. */
+  /** A draft that outlives its screen is lost with a reload, so the browser asks first, whatever screen shows. */
   const watchReloads = once(() => askBeforeLeaving(() => kept.size > 0))
 
   return (place: string): DraftState<Draft> => {
@@ -43,7 +43,9 @@ export function createDraftState<Draft>(initial: Draft, { isLasting = false }: O
     )
     useEffect(
       () => () => {
-        if (!isLasting && isSignedIn(getState())) kept.delete(key)
+        if (isLasting) return
+        if (isSignedIn(getState())) kept.delete(key)
+        else watchReloads()
       },
       [key, getState],
     )

@@ -2,11 +2,18 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { open, control } = startBrowser({ password })
 
 /** Covered screens stay in the page. */
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })
+
+/** Closing the page asks first: without the question, it would be gone now. */
+async function tryToClose(page: Page) {
+  const isAsked = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  await (await isAsked).dismiss()
+}
 
 const text = 'A whole basket, and it chose the needles.'
 
@@ -26,11 +33,7 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   await button(page, 'Next').click()
   await page.getByRole('textbox').fill(text)
   expect(await findBarriers(page)).toEqual([])
-
-  // Closing the page asks first: without the question, it would be gone now.
-  const isAsked = page.waitForEvent('dialog')
-  await page.close({ runBeforeUnload: true })
-  await (await isAsked).dismiss()
+  await tryToClose(page)
 
   // The browser's back does what the screen's own does.
   await page.goBack()
@@ -38,6 +41,11 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   await page.goBack()
   await button(page, 'Keep writing').click()
   await button(page, 'Next').click()
+  await control('end-sign-ins')
+  await button(page, 'Publish').click()
+  await page.waitForURL('/signup')
+  await tryToClose(page)
+  await signIn(page, { password })
   await button(page, 'Publish').click()
 
   await page.waitForURL('/')
