@@ -77,6 +77,29 @@ test.each([
   },
 )
 
+test.each([{ leavesFirst: true }, { leavesFirst: false }])(
+  'what was typed stays in its editor until it is saved, whoever looks elsewhere: $leavesFirst',
+  async ({ leavesFirst }) => {
+    const app = open()
+    const type = (text: string) => fireEvent.changeText(screen.getByLabelText('About you'), text)
+    const first = app.edit()
+    type('Hello')
+    first.unmount()
+    expect(getEdits(app.getState().me)).toEqual({})
+
+    const second = app.edit()
+    expect(read('About you')).toBe('Hello')
+    app.answers.push({ data: { ...ada, attributes: { ...ada.attributes, bio: 'Hello' } } })
+    press('Save')
+    if (leavesFirst) second.unmount()
+    await app.settle()
+    if (!leavesFirst) second.unmount()
+    app.edit()
+    expect(read('About you')).toBe('Hello')
+    expect(getEdits(app.getState().me)).toEqual({})
+  },
+)
+
 test('a tick that was refused with the session is saved after the next sign-in', async () => {
   const app = open()
   const editor = app.edit('notifications')

@@ -42,7 +42,7 @@ export type Me = Participation & {
   readonly fresh: boolean
   /** The values that the service last sent for the attributes with unsaved edits. */
   readonly before: ProfileEdits
-  /** By person: edits that were refused after their editor was left, or with the session. The editor shows them. */
+  /** By person: what was left unsaved in an editor, or refused with the session. The editor restores it. */
   readonly unsaved: ByKey<ProfileEdits>
   /** A new avatar is on its way. */
   readonly uploading?: boolean
@@ -64,9 +64,12 @@ const nothing: ProfileEdits = {}
 
 type Told = { payload: CurrentUser; sent?: ProfileEdits }
 
-/** The user's edits stay over what the service sends, except for those that it has just stored. */
+const withoutStored = (edits: ProfileEdits, sent: ProfileEdits): ProfileEdits =>
+  pickBy(edits, (value, field) => value !== sent[field])
+
+/** What the user has edited stays over what the service tells, unless it has just been stored. */
 function load(state: Me, { payload, sent = {} }: Told): Me {
-  const edits = pickBy(getEdits(state), (value, field) => value !== sent[field])
+  const edits = withoutStored(getEdits(state), sent)
   return {
     ...state,
     ...payload,
@@ -76,6 +79,13 @@ function load(state: Me, { payload, sent = {} }: Told): Me {
     fresh: isEmptyObject(edits),
   }
 }
+
+/** The editor may have been left before the service answered: what it has stored needn't be restored there. */
+const save = (state: Me, saved: Action<typeof ME_SAVED>): Me => ({
+  ...load(state, saved),
+  unsaved: set(state.unsaved, saved.payload.id, withoutStored(getUnsaved(state), saved.sent)),
+})
+
 const endUpload = (state: Me): Me => (state.uploading ? { ...state, uploading: false } : state)
 
 const change = (state: Me, { field, value }: Action<typeof ME_CHANGE>): Me => ({
@@ -106,7 +116,7 @@ export const me = slice<Me>(initial, {
   ...participation,
   [AUTH_OK]: (state, action) => ({ ...endUpload(load(state, action)), fresh: state.fresh }),
   [ME_LOADED]: (state, action) => endUpload(load(state, action)),
-  [ME_SAVED]: load,
+  [ME_SAVED]: save,
   [ME_ACKNOWLEDGEMENT_SAVED]: load,
   [ME_CHANGE]: change,
   [ME_KEEP]: (state, { edits }) =>
