@@ -68,7 +68,7 @@ export function UploadScreen({
 
   const { scroll, raise, scrollToTop } = useFormScroll()
   const leaveFor = useCallback(
-    (screen: 'Home' | 'Profile') => {
+    (screen: 'Home' | 'Me') => {
       lastPlace.current = undefined
       onClose()
       setIsAsking(false)
@@ -105,7 +105,7 @@ export function UploadScreen({
       // The field shows the error. With a second press, the form is confirmed without the place.
       if (isLocated === false) return
     }
-    leaveFor('Profile')
+    leaveFor('Me')
   }
   const handleDelete = async (id: Id) => {
     onCancelUpload({ id })

@@ -40,7 +40,7 @@ type Options = {
   places?: (question: string) => Answer | Promise<Answer>
 }
 
-/** The screen, right after these files were picked. */
+/** The screen, right after these files were picked in the settings. */
 async function pick(
   names: readonly string[],
   { refusal, remaining = 10, places = () => 404 }: Options = {},
@@ -56,6 +56,7 @@ async function pick(
   }
   const app = startApp({ answer, token: 'a' })
   app.dispatch({ type: ME_LOADED, payload: currentUser({ max: 10, remaining }) })
+  app.dispatch(navigate('SettingsMain'))
   app.dispatch(navigate('Upload', { uploadCount: names.length }))
   if (names.length) app.dispatch({ type: UPLOAD_ACCEPT, payload: names.map(photo) })
   const route = getActiveRoute(app.getState().nav)

@@ -86,7 +86,7 @@ export function Card({ id, title, featured_media: media, styles, ...props }: Pro
           title={t('challenge.join_challenge.compact')}
           meta={{ challenge_id: id }}
           onAccept={(accepted) => navigate('Upload', accepted)}
-          onReject={() => navigate('Profile')}
+          onReject={() => navigate('Me')}
           wrapStyle={look.button}
         />
       )}
