@@ -17,8 +17,13 @@ export type Transfer = {
   abort: () => void
 }
 
-/** Milliseconds without progress after which an upload counts as lost. */
+/** When no file has moved for so many milliseconds, the network has lost them without a word. */
 const STALL_TIMEOUT = 60_000
+/**
+ * Restarts the timeout of each file that is under way. Systems limit the connections to a host, so a file may wait for
+ * its turn while others move.
+ */
+const waits = new Set<() => void>()
 
 /** Phones suspend the app while another one is in front, but go on sending its files. Hidden pages keep running. */
 const isRunning = () => Platform.OS === 'web' || getAppState() === 'active'
@@ -34,14 +39,16 @@ export function uploader(file: Picked, { upload_url: url, fields }: Target): Tra
 
   const onProgress = (percent: number) => {
     showProgress(percent)
-    wait()
+    for (const renew of waits) renew()
   }
 
   async function start() {
     const endListening = onAppStateChange(wait)
+    waits.add(wait)
     wait()
     const status = await sendForm(form, onProgress, stop.signal).catch(() => 0)
     endListening()
+    waits.delete(wait)
     giveUp.cancel()
     showProgress.cancel()
     const hasArrived = status >= 200 && status < 300

@@ -92,7 +92,7 @@ test.each([
   expect(mockCache).toEqual([])
 })
 
-test('an upload that stands still is given up after a minute, not counting a look elsewhere', async () => {
+test('uploads are given up when none has moved for a minute, not counting a look elsewhere', async () => {
   jest.useFakeTimers()
   let sign = () => {}
   mockUpload.mockImplementation((_name, _url, { onProgress, signal }) => {
@@ -107,7 +107,8 @@ test('an upload that stands still is given up after a minute, not counting a loo
   turnTo('active')
   const ended = jest.fn()
   const picked = { path: '/photos/sea.jpg', mime: 'image/jpeg' }
-  uploader(picked, { upload_url: 'https://files.test', fields: {} }).start().then(ended)
+  for (const _file of ['waits', 'moves'])
+    uploader(picked, { upload_url: 'https://files.test', fields: {} }).start().then(ended)
 
   await jest.advanceTimersByTimeAsync(50_000)
   turnTo('background')
@@ -115,7 +116,9 @@ test('an upload that stands still is given up after a minute, not counting a loo
   await jest.advanceTimersByTimeAsync(600_000)
   turnTo('active')
   await jest.advanceTimersByTimeAsync(50_000)
+  sign()
+  await jest.advanceTimersByTimeAsync(50_000)
   expect(ended).not.toHaveBeenCalled()
   await jest.advanceTimersByTimeAsync(10_000)
-  expect(ended).toHaveBeenCalledWith(false)
+  expect(ended.mock.calls).toEqual([[false], [false]])
 })
