@@ -1,4 +1,4 @@
-import { attempt, difference, isEqual, withTimeout } from 'es-toolkit'
+import { attempt, difference, isEqual, omit, withTimeout } from 'es-toolkit'
 import { AUTH_OUT, type AuthRecord, navigate, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
 import { onAppStateChange } from '../platform/appState'
@@ -49,6 +49,7 @@ export async function persist(store: AppStore) {
     // Before a late copy comes, its owner may have left, and somebody else may have signed in.
     const isOwner = !owner || owner.id === (before.auth ?? copies.auth)?.id
     const isLeft = (key: SavedKey) => !isOwner && !ofDevice.includes(key)
+    const brought = isOwner ? copies : withoutCommunity(copies)
 
     const keys = savedKeys.filter((key) => key in copies)
     const payload: SavedState = Object.fromEntries(
@@ -56,7 +57,7 @@ export async function persist(store: AppStore) {
         .filter((key) => copies[key] !== undefined && !isLeft(key))
         .map((key) => {
           const now = key === 'settings' ? getChosen(before.settings) : before[key]
-          return [key, layChanges(copies[key], initial[key], now, savedSlices[key])]
+          return [key, layChanges(brought[key], initial[key], now, savedSlices[key])]
         }),
     )
     let offered = payload
@@ -74,7 +75,8 @@ export async function persist(store: AppStore) {
       const now = store.getState()[key]
       if (isLeft(key)) saver.watch(key, undefined)
       else if (now === initial[key]) saver.watch(key, offered[key] ?? now)
-      else saver.watch(key, before[key] === initial[key] ? now : (copies[key] ?? initial[key]))
+      else if (before[key] === initial[key] && brought[key] === copies[key]) saver.watch(key, now)
+      else saver.watch(key, copies[key] ?? initial[key])
     }
     // A session that has expired or can't be read ends like any other: what its owner left is not for the next.
     if (owner && isOwner && !store.getState().auth) store.dispatch({ type: AUTH_OUT, noReq: true })
@@ -90,7 +92,11 @@ export async function persist(store: AppStore) {
     Object.assign(inTime, copies)
   }
   const all = Promise.all([
-    device.then((copies) => take(copies)),
+    device.then(async (copies) => {
+      // Whoever has signed in by now may be somebody else: the session tells whose community was saved.
+      if (store.getState().auth) await session
+      take(copies)
+    }),
     session.then((copies) => take(copies)),
     // These wait for the session, which tells whose they are.
     Promise.all([rest, session]).then(([copies]) => take(copies)),
@@ -99,6 +105,12 @@ export async function persist(store: AppStore) {
   take = bringBack
   bringBack(inTime)
 }
+
+/** Settings are the device's, save for the community that a person has chosen. */
+const withoutCommunity = ({ settings, ...copies }: SavedState): SavedState => ({
+  ...copies,
+  settings: settings && omit(settings, ['myCommunityId', 'isDefaultCommunity']),
+})
 
 /** What was saved of some slices. One that can't be read or used has no value, the others stay. */
 async function read(keys: readonly SavedKey[], initial: AppState): Promise<SavedState> {
@@ -198,6 +210,12 @@ function createSaver(store: AppStore, initial: AppState) {
     })
   }
 
+  /** Saves what a slice changes from now on. `copy` is what the storage has of it. */
+  const watch = (key: SavedKey, copy: unknown) => {
+    saved.set(key, copy)
+    stored.set(key, copy)
+  }
+
   const saveAll = (isOther?: boolean) => {
     clearTimeout(timer)
     timer = undefined
@@ -212,32 +230,34 @@ function createSaver(store: AppStore, initial: AppState) {
     timer ??= setTimeout(saveAll, persistConfig.throttle)
   }
 
-  store.subscribe(save)
+  let unsubscribe = store.subscribe(save)
+  /** Another window has saved the end of the session, and maybe what the next person has done since. */
+  const leave = () => {
+    unsubscribe()
+    store.dispatch({ type: AUTH_OUT, noReq: true })
+    const state = store.getState()
+    for (const key of saved.keys()) watch(key, state[key])
+    unsubscribe = store.subscribe(save)
+  }
+
   onAppStateChange((state) => {
     if (state !== 'active') saveAll()
   })
   onOtherWindow((slice) => {
     if (slice) shared.add(slice)
-    else if (saved.has('auth')) leaveWithOthers(store)
+    else if (saved.has('auth')) leaveWithOthers(store, leave)
   })
-  return {
-    save,
-    /** `copy`: what is in the storage. */
-    watch(key: SavedKey, copy: unknown) {
-      saved.set(key, copy)
-      stored.set(key, copy)
-    },
-  }
+  return { save, watch }
 }
 
 /** Windows share what is saved. One that missed a sign-out would save its person's records over those of the next. */
-async function leaveWithOthers({ getState, dispatch }: AppStore) {
+async function leaveWithOthers({ getState, dispatch }: AppStore, leave: () => void) {
   const { storage, name } = placeOf('auth')
   await writes.get('auth')
   const text = await storage.get(name)
   const { auth } = getState()
   if (!auth || (text && JSON.parse(text).id === auth.id)) return
-  dispatch({ type: AUTH_OUT, noReq: true })
+  leave()
   dispatch(navigate('Home'))
 }
 

@@ -137,7 +137,14 @@ test.each<[string, { saved?: object; meanwhile: Action[]; result: object }]>([
     'somebody else has signed in',
     {
       meanwhile: [{ type: AUTH_UPDATE, auth: other }],
-      result: { ...all, person: '2', uploads: '', liked: undefined },
+      result: { ...all, person: '2', community: undefined, uploads: '', liked: undefined },
+    },
+  ],
+  [
+    'somebody else has signed in, and is in a community of theirs',
+    {
+      meanwhile: [{ type: AUTH_UPDATE, auth: other }, ...defaults],
+      result: { ...all, person: '2', community: '2', uploads: '', liked: undefined },
     },
   ],
   [

@@ -168,6 +168,33 @@ test.each<[string, Row]>([
   expect(mockSecrets.size).toBe(one.getState().auth ? 1 : 0)
 })
 
+test('a window that hears late of a sign-out leaves the next person what is theirs', async () => {
+  const [one, late] = [await open(), await open()]
+  one.dispatch({ type: AUTH_UPDATE, auth })
+  late.dispatch({ type: AUTH_UPDATE, auth })
+  await settle()
+  const listeners = [...mockWindows]
+  mockWindows.clear()
+  const next: Action[] = [
+    { type: AUTH_OUT },
+    { type: AUTH_UPDATE, auth: { ...auth, id: '2' } },
+    { type: SETTINGS_CHANGE, field: 'myCommunityId', value: '3' },
+    { type: MY_MEDIA_LOADED, meta: {}, payload: page([medium('11')]) },
+  ]
+  next.forEach(one.dispatch)
+  await settle()
+
+  for (const tell of listeners) tell()
+  await settle()
+  expect(late.getState().auth).toBeNull()
+  late.dispatch({ type: USER_BLOCK, id: '7' })
+  await settle()
+  const state = (await open()).getState()
+  expect(state.settings.myCommunityId).toBe('3')
+  expect(getItems(state, 'myMedia')).toEqual(['11'])
+  expect(state.blockedUsers).toEqual({ 7: true })
+})
+
 test('what the storage refused once is saved with the next change, beside what others have saved', async () => {
   const [one, other] = [await open(), await open()]
   jest.spyOn(console, 'error').mockImplementationOnce(() => {})
