@@ -7,7 +7,7 @@ import type { AppState } from '../state'
 import { getUnsaved } from '../state/users/me'
 import { getFields, type ProfileSection } from './sections'
 
-/** Restores the edits of a section that were refused after its editor was left, or with the session. */
+/** Restores the unsaved edits of a section when its editor shows again, be it after another sign-in. */
 export function useUnsavedEdits(section?: ProfileSection) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()

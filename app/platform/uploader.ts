@@ -25,7 +25,7 @@ const STALL_TIMEOUT = 60_000
  */
 const waits = new Set<() => void>()
 
-/** Phones suspend the app while another one is in front, but go on sending its files. Hidden pages keep running. */
+/** Phones suspend an app in the background, but go on sending its files. Hidden pages keep running. */
 const isRunning = () => Platform.OS === 'web' || getAppState() === 'active'
 
 /** Gets one file ready to be sent to its target, once. */

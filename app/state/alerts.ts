@@ -43,7 +43,7 @@ export const alerts = slice<Alerts>(
       mapValues(state, (alerts) =>
         alerts.filter(({ text, type }) => type !== 'error' || !payload.includes(text)),
       ),
-    // People have signed in, as they were told to.
+    // What asked people to sign in is settled.
     [AUTH_OK]: (state) => (state.global.length ? { ...state, global: [] } : state),
     [MEDIA_FAIL]: (state, { payload }) => add('error')(state, { section: 'media', payload }),
   },

@@ -25,7 +25,7 @@ const placeOf = (key: SavedKey) => ({
   name: `${persistConfig.key}:${key}`,
 })
 
-/** What people choose is saved at once: they expect it to last, whatever happens next. */
+/** These are saved at once: what people decide is expected to hold, whatever happens next. */
 const choices: readonly SavedKey[] = ['settings', 'blockedMedia', 'blockedUsers', 'reportedUsers']
 
 /** The slices in the order in which they are needed. All but those of the device belong to the last person. */
@@ -40,7 +40,7 @@ const READ_TIMEOUT = 5000
 export async function persist(store: AppStore) {
   const initial = store.getState()
   const saver = createSaver(store, initial)
-  /** Whose copies were saved; undefined for a visitor's. If that session has expired or is damaged, it has no id. */
+  /** The owner of the saved copies; undefined for a visitor's. A session that has expired lacks its id. */
   let owner: Partial<AuthRecord> | undefined
 
   function bringBack(copies: SavedState) {
@@ -98,7 +98,7 @@ export async function persist(store: AppStore) {
       take(copies)
     }),
     session.then((copies) => take(copies)),
-    // These wait for the session, which tells whose they are.
+    // These belong to a person, so they wait for the session.
     Promise.all([rest, session]).then(([copies]) => take(copies)),
   ])
   await withTimeout(() => all, READ_TIMEOUT).catch(() => {})

@@ -31,7 +31,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
 
-  /** Refetches who attends, since the user has joined or left. */
+  /** Refetches the attendees after the user has joined or left them. */
   const readAttendees = (id: Id) => dispatch({ ...getMeetupUsers(id, 1), refetch: true })
 
   async function onJoin({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_JOIN>) {
@@ -58,7 +58,7 @@ const meetupsStream: Stream = (actionStream, store, request) => {
     const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
       dispatch(alertFailure(failure))
-      // Leaving has dropped the picture of the ticket.
+      // The optimistic leave has removed the ticket's picture.
       dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
     }

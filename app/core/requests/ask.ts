@@ -9,9 +9,9 @@ import { rejoinIfRefused, watchPerson } from './session'
 type OnFail = (failure: Failure) => void
 
 /**
- * Calls the API for the person who is signed in now, and returns the answer; after a failure nothing, and `onFail` is
- * somebody else is there by then: `onFail` isn't called either, and all that is left to do is to clean up. A change that
- * was refused because the session has ended leads to the sign-in.
+ * Calls the API for the current user, and returns the answer. It returns undefined after `onFail`, and also when somebody
+ * else is there by the time the answer comes: then `onFail` isn't called, and the caller only has to clean up. A change
+ * that is refused because the session has ended opens the sign-in.
  */
 export function createAsk(store: StoreHandle, request: Request) {
   /** Why changes were refused, by address. */
@@ -25,7 +25,7 @@ export function createAsk(store: StoreHandle, request: Request) {
     const isSamePerson = watchPerson(store)
     const address = `${options.method} ${path}`
     const payload = refusals.get(address)
-    // Beside a success, people would take the old error for the new answer, and send everything once more.
+    // Beside a success, an old refusal would look like its answer, and people would send everything once more.
     if (payload) store.dispatch({ type: ALERT_RETRACT, payload })
     refusals.delete(address)
 
@@ -39,7 +39,7 @@ export function createAsk(store: StoreHandle, request: Request) {
 }
 
 /**
- * The same for a change whose answer has nothing to read: tells whether the service took it. `onFail` rolls back the
+ * The same for a change whose answer has nothing to read: returns whether the service took it. `onFail` rolls back the
  * optimistic change. Signing out does that too, so it isn't called for those who have signed out and in again meanwhile.
  */
 export const createSend =

@@ -6,7 +6,7 @@ const INTERVAL = 30_000
 
 /**
  * Polls the service while the app is offline: devices sometimes miss that a connection is back. Returns a function that
- * stops this.
+ * stops the polling.
  */
 export function pingWhileOffline({ getState, dispatch }: StoreHandle, config: ConfigRecord) {
   const {

@@ -24,7 +24,7 @@ export type ReadOptions<Body> = RequestOptions & {
   read?: Read<Body>
 }
 
-/** Milliseconds that the service has to answer. */
+/** How long the service may take to answer, in milliseconds. */
 const REQUEST_TIMEOUT = 30_000
 /** The status with which the service itself reports a timeout. */
 const TIMEOUT_STATUS = 408

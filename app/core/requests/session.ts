@@ -7,8 +7,8 @@ import type { Failure } from './failure'
 type State = Pick<StoreHandle, 'getState'>
 
 /**
- * For recognising stale answers: remembers who is signed in now, and returns a function that tells whether that person
- * still is, in whatever session.
+ * Detects stale answers: returns a function that tells whether the current user is still the same, be it in another
+ * session.
  */
 export function watchPerson({ getState }: State) {
   const getId = () => getState().auth?.id

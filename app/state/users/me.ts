@@ -38,9 +38,9 @@ export type Me = Participation & {
   readonly type: CurrentUser['type']
   readonly attributes: ProfileEdits
   readonly meta: CurrentUser['meta'] | null
-  /** The profile is as the service last sent it, without edits. */
+  /** The profile is as the service last sent it, without unsaved edits. */
   readonly fresh: boolean
-  /** The values that the service last sent for the attributes with unsaved edits. */
+  /** What the service last sent for the attributes that have unsaved edits. */
   readonly before: ProfileEdits
   /** By person: what was left unsaved in an editor, or refused with the session. The editor restores it. */
   readonly unsaved: ByKey<ProfileEdits>
@@ -122,7 +122,7 @@ export const me = slice<Me>(initial, {
   [ME_KEEP]: (state, { edits }) =>
     state.id ? { ...state, unsaved: set(state.unsaved, state.id, edits) } : state,
   [ME_UNDO]: (state, action) => (isEdited(state) ? undo(state, action) : state),
-  // Unsaved edits are only dropped when their owner signs out by choice, not when a session is refused.
+  // Only people who sign out themselves give up their unsaved edits.
   [AUTH_OUT]: ({ id, unsaved }, { noReq }) => ({
     ...initial,
     unsaved: noReq || !id ? unsaved : without(unsaved, [id]),

@@ -75,7 +75,7 @@ const postsStream: Stream = (actionStream, store, request) => {
     const label = { post_id: answer.data.id, community_id: id }
     trackCommunityClick(POST_CREATE_COMPLETED, label, CommunityEventLocation.FEED)
     if (!isStillThere()) return
-    // The feed of followed people would not show the user's own post.
+    // The new post would be missing in a feed of the people whom the user follows.
     dispatch(homeFilterChange('all'))
     dispatch(navigate('Home'))
   }

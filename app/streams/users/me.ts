@@ -120,7 +120,7 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_OK })
   }
 
-  /** The edits that are being saved, and those that wait. One save follows another: each answer is a whole profile. */
+  /** The edits of the pending save, and of those queued after it. Each answer has the whole profile, so two would cross. */
   const saves: ProfileEdits[] = []
   let lastSave: Promise<unknown> = Promise.resolve()
 
@@ -170,12 +170,12 @@ const meStream: Stream = (actionStream, store, request) => {
     onSuccess?.()
   }
 
-  /** Keeps edits whose editor was left, until it opens again. */
+  /** Edits whose editor has been left wait until it shows again. */
   function keep(edits: ProfileEdits) {
     if (!isEmptyObject(edits)) dispatch(keepEdits({ ...getUnsaved(getState().me), ...edits }))
   }
 
-  /** Signing out empties the profile. Unless the user chose to sign out, their edits are kept. */
+  /** The sign-out empties the profile. When the service has ended the session, unsaved edits must outlast that. */
   function onOut({ noReq }: Action<typeof AUTH_OUT>) {
     if (noReq) keep(Object.assign({}, ...saves, getEdits(getState().me)))
   }
