@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { PersonPosts } from '../community/feed/PersonPosts'
@@ -7,6 +7,7 @@ import { trackEvent } from '../core/analytics/track'
 import type { Id, UserAttributes } from '../core/api'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
+import { GridWithout } from '../media/grid/GridFrame'
 import { SmallMediaCalcGrid } from '../media/grid/smallGrids'
 import type { AppState } from '../state'
 import { mapForScrollLoad } from '../state/lists/connectList'
@@ -14,6 +15,7 @@ import { isUserBlocked } from '../state/users/blockedUsers'
 import { isLandscape as getIsLandscape } from '../state/window'
 import { UserStats } from '../stats/UserStats'
 import { TextButton } from '../ui/buttons/TextButton'
+import type { IconName } from '../ui/Icon'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { OverlayBoundary } from '../ui/OverlayBoundary'
 import { createTabs, type TabsProps } from '../ui/tabs/createTabs'
@@ -138,30 +140,43 @@ const PERSONAL_CARDS = 2
 
 const UserMedia = mapForScrollLoad('userMedia', getUserMedia)(SmallMediaCalcGrid)
 
+type MemberScene = SceneProps & { id: Id }
+
+/** Says that a member is blocked, in place of a list that would load page after page and show none of them. */
+function unlessBlocked(icon: IconName, List: ComponentType<MemberScene>) {
+  return function MemberList(scene: MemberScene) {
+    const t = useTranslation()
+    const isBlocked = useSelector((state: AppState) => isUserBlocked(state, scene.id))
+    if (!isBlocked) return <List {...scene} />
+    const empty = <EmptyState icon={icon} text={t('media.actions.block_user_info')} />
+    return <GridWithout {...scene} status="complete" onRetry={() => {}} empty={empty} />
+  }
+}
+
 export const UserContent = createTabs<UserContentProps, SceneOptions>(Content, [
   {
     key: 'media',
     icon: 'photo',
     title: 'translation:common.media',
-    scene: function Media(scene: SceneProps & { id: Id }) {
+    scene: unlessBlocked('photo', function Media(scene) {
       const t = useTranslation()
-      const isBlocked = useSelector((state: AppState) => isUserBlocked(state, scene.id))
-      const text = isBlocked ? t('media.actions.block_user_info') : t('upload.no_uploads')
-      return <UserMedia {...scene} empty={<EmptyState icon="photo" text={text} />} />
-    },
+      return (
+        <UserMedia {...scene} empty={<EmptyState icon="photo" text={t('upload.no_uploads')} />} />
+      )
+    }),
   },
   {
     key: 'userPosts',
     icon: 'community',
     title: 'translation:common.posts',
     isShown: ({ canViewPosts }) => canViewPosts,
-    scene: (scene: SceneProps & { id: Id }) => <PersonPosts {...scene} />,
+    scene: unlessBlocked('community', PersonPosts),
   },
   {
     key: 'collections',
     icon: 'collection',
     title: 'translation:user.collections',
-    scene: (scene: SceneProps & { id: Id }) => <UserCollections {...scene} />,
+    scene: UserCollections,
   },
   {
     key: 'stats',

@@ -4,6 +4,7 @@ import {
   type Action,
   AUTH_OK,
   back,
+  blockUser,
   navigate,
   REHYDRATE,
   storeDimensions,
@@ -13,7 +14,7 @@ import { askBackListeners } from '../../app/platform/backListeners'
 import UserScreen from '../../app/profile/UserScreen'
 import { type Answer, startApp } from '../app'
 import { OpenScreens } from '../OpenScreens'
-import { currentUser, medium, page, user } from '../state/samples'
+import { currentUser, flatUser, medium, page, post, user } from '../state/samples'
 
 jest.mock('../../app/platform/haptics', () => ({ playHaptic: jest.fn() }))
 
@@ -119,6 +120,24 @@ test.each<[string, Answer, string]>([
   fireEvent.press(screen.getByRole('tab', { name: 'Posts' }))
   await go()
   expect(getTab()).toBe(tab)
+})
+
+test('the page of a blocked member says so in place of media and posts, and loads no more of them', async () => {
+  const people = { 2: { media_count: 99, canViewPosts: true } }
+  const answer = (request: string) => {
+    if (request.includes('/posts')) return page([post('21', { author: user('2') })], 1, 99)
+    const own = medium('11', { user: flatUser('2') })
+    return request.includes('/media/recent') ? page([own], 1, 99) : undefined
+  }
+  const { go, requests } = await open({ id: '2' }, people, { token: 'a', answer })
+  await go(blockUser('2'))
+  requests.length = 0
+  for (const name of [/^Media/, /^Posts/]) {
+    fireEvent.press(screen.getByRole('tab', { name }))
+    await go()
+    expect(screen.getByText(/^You won’t see/)).toBeTruthy()
+  }
+  expect(requests).toEqual([])
 })
 
 test('nobody follows, blocks or reports themselves', async () => {

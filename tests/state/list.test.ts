@@ -34,6 +34,7 @@ import {
   UPLOAD_DONE,
   USER_BLOCK,
   USER_POSTS_LOAD,
+  USER_UNBLOCK,
 } from '../../app/core/actions'
 import type { AppState } from '../../app/state'
 import { type ListRow, lists } from '../../app/state/lists/lists'
@@ -46,7 +47,7 @@ import {
   nextPage,
 } from '../../app/state/lists/listView'
 import { savedKeys } from '../../app/state/saved'
-import { after, flatUser, medium, page, post } from './samples'
+import { after, flatUser, medium, page, post, user } from './samples'
 
 const media = (...ids: string[]) => ids.map((id) => medium(id))
 const likes = (number: number, ...ids: string[]): Action & { type: typeof ME_LIKES_LOAD } => ({
@@ -253,18 +254,28 @@ test('whoever follows someone else gets another feed', () => {
   expect(show(after([feed, { ...followUser('1'), undo: true }]), 'followingMedia')).toBe('')
 })
 
-test('blocked and deleted media, and those of blocked people, are left out, but not posts with the same ids', () => {
+test('blocked and deleted media, and what blocked people made, are left out, but not posts with the same ids', () => {
+  const posts = [post('1'), post('5', { author: user('8') })]
   const state = after([
     likes(1, '1', '2', '4'),
     { type: ME_LIKES_LOAD, meta: {}, payload: page([medium('3', { user: flatUser('8') })], 2) },
-    { type: USER_POSTS_LOAD, meta: { id: '1' }, payload: page([post('1')]) },
+    { type: COMMUNITY_POSTS_LOAD, meta: { id: 'town' }, payload: page(posts) },
     { type: MEDIA_BLOCK, id: '1' },
     { type: MY_MEDIA_DELETED, ids: ['4'] },
     { type: USER_BLOCK, id: '8' },
   ])
   expect(show(state, 'myLikes')).toBe('2')
-  expect(show(state, 'userPosts', '1')).toBe('1')
-  expect(show(after([{ type: MEDIA_UNBLOCK, id: '1' }], state), 'myLikes')).toBe('12')
+  expect(show(state, 'communityPosts', 'town')).toBe('1')
+
+  const unblocked = after(
+    [
+      { type: MEDIA_UNBLOCK, id: '1' },
+      { type: USER_UNBLOCK, id: '8' },
+    ],
+    state,
+  )
+  expect(show(unblocked, 'myLikes')).toBe('123')
+  expect(show(unblocked, 'communityPosts', 'town')).toBe('15')
 })
 
 test('a list that shows the same is the identical list', () => {

@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
+import { getPostById } from '../community/postDetails'
 import type { LoadStatus } from '../loadStatus'
 import { isMediumBlocked } from '../media/blockedMedia'
 import { isMediumDeleted } from '../media/deletedMedia'
@@ -123,7 +124,8 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const grows = isAsBefore && last.pages.every((page, place) => page === pages[place])
   const seen = grows ? last.seen : new Set()
   const isNew = (item: unknown) => seen.size < seen.add(toKey(item)).size
-  const isShown = isMediaList(key) ? (item: unknown) => !isHidden(state, item) : () => true
+  const row: Partial<ListRow> = key === 'curatedMedia' ? { media: true } : lists[key]
+  const isShown = (item: unknown) => !isHidden(state, row, item)
 
   const added = pages
     .slice(grows ? last.pages.length : 0)
@@ -147,13 +149,14 @@ const inOrder = (list: AnyList): readonly Page[] =>
     ? list.order.map((cursor) => get(list.pages, cursor) ?? none)
     : Object.values(list.pages)
 
-const isMediaList = (key: AnyListKey) => {
-  const row: Partial<ListRow> = key === 'curatedMedia' ? { media: true } : lists[key]
-  return row.media
-}
-
-const isHidden = (state: AppState, item: unknown) =>
+const isHidden = (state: AppState, { media, posts }: Partial<ListRow>, item: unknown) =>
   typeof item === 'string' &&
-  (isMediumBlocked(state, item) ||
-    isMediumDeleted(state, item) ||
-    isUserBlocked(state, getMediaById(state, item)?.user ?? ''))
+  ((media && isMediumHidden(state, item)) || (posts && isPostHidden(state, item)))
+
+const isMediumHidden = (state: AppState, id: Id) =>
+  isMediumBlocked(state, id) ||
+  isMediumDeleted(state, id) ||
+  isUserBlocked(state, getMediaById(state, id)?.user ?? '')
+
+const isPostHidden = (state: AppState, id: Id) =>
+  isUserBlocked(state, getPostById(state, id)?.attributes?.author ?? '')

@@ -144,7 +144,7 @@ import {
   USERSTATS_FEATURED_LOADED,
   type Vocabulary,
 } from '../../core/actions'
-import type { Id, Medium, Page } from '../../core/api'
+import type { Id, Medium, Page, Post } from '../../core/api'
 
 /** Items on a page, for lists whose requests ask for a number. */
 export const gridMediaPerPage = 15
@@ -168,6 +168,8 @@ type Options = {
   keyed?: true
   /** Holds media: the blocked ones are left out. */
   media?: true
+  /** Holds posts: those by blocked people are left out. */
+  posts?: true
   /** Keeps the records themselves, not their ids. */
   whole?: true
   /** Keeps the `meta` of the answers. */
@@ -214,7 +216,9 @@ export const getResets = ({ reset = [], public: isPublic }: ListRow): readonly A
 const list = <Get extends ListGet, const O extends Options>(
   [get, load, fail]: [Get, Load<Get>, Fail<Get>],
   path: string,
-  options: O & (RecordOf<Get> extends Medium ? { media: true } : { media?: never }),
+  options: O &
+    (RecordOf<Get> extends Medium ? { media: true } : { media?: never }) &
+    (RecordOf<Get> extends Post ? { posts: true } : { posts?: never }),
 ) => ({ get, load, fail, path, ...options })
 
 /**
@@ -366,17 +370,17 @@ export const lists = {
   communityPosts: list(
     [COMMUNITY_POSTS_GET, COMMUNITY_POSTS_LOAD, COMMUNITY_POSTS_FAIL],
     '/api/v3/posts?pinned=false&community_id=:id',
-    { keyed: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
+    { keyed: true, posts: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
   ),
   communityPostsPinned: list(
     [COMMUNITY_POSTS_PINNED_GET, COMMUNITY_POSTS_PINNED_LOAD, COMMUNITY_POSTS_PINNED_FAIL],
     '/api/v3/posts?pinned=true&community_id=:id&per_page=4',
-    { keyed: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
+    { keyed: true, posts: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
   ),
   communityPostsFollowed: list(
     [COMMUNITY_POSTS_FOLLOWED_GET, COMMUNITY_POSTS_FOLLOWED_LOAD, COMMUNITY_POSTS_FOLLOWED_FAIL],
     '/api/v3/posts?community_id=:id&followed=posts',
-    { keyed: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
+    { keyed: true, posts: true, perishable: true, gone: COMMUNITY_POSTS_REMOVE },
   ),
   communityComments: list(
     [POST_COMMENTS_GET, POST_COMMENTS_LOAD, POST_COMMENTS_FAIL],
@@ -455,8 +459,14 @@ export const lists = {
   userPosts: list(
     [USER_POSTS_GET, USER_POSTS_LOAD, USER_POSTS_FAIL],
     '/api/v3/posts?author_id=:id',
-    // Visitors are told that there are none.
-    { keyed: true, noAuthRedirect: true, gone: COMMUNITY_POSTS_REMOVE, reset: [AUTH_OK] },
+    {
+      keyed: true,
+      posts: true,
+      // Visitors are told that there are none.
+      noAuthRedirect: true,
+      gone: COMMUNITY_POSTS_REMOVE,
+      reset: [AUTH_OK],
+    },
   ),
   userStatsFeatured: list(
     [USERSTATS_FEATURED_GET, USERSTATS_FEATURED_LOADED, USERSTATS_FEATURED_FAIL],

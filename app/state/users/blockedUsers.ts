@@ -4,7 +4,7 @@ import type { AppState } from '..'
 import { type ByKey, get, set } from '../records'
 import { slice, stay } from '../slice'
 
-/** The people whose media the user chose to hide on this device. */
+/** The people whose media and posts the user chose to hide on this device. Their comments stay. */
 export type BlockedUsers = ByKey<boolean>
 
 export const blockedUsers = slice<BlockedUsers>(
