@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import {
   type Action,
+  MY_MEDIA_DELETED,
   navigate,
   REHYDRATE,
   storeDimensions,
@@ -126,6 +127,20 @@ test.each<[Answer, 'is gone' | 'stays']>([
   await go(navigate('Media', { id: '7' }))
   expect(screen.queryAllByLabelText('Photo 7')).toHaveLength(outcome === 'stays' ? 1 : 0)
   expect(screen.queryAllByText(/couldn’t find/)).toHaveLength(outcome === 'stays' ? 0 : 1)
+})
+
+test('a page that was covered while its photo was deleted says that it is gone', async () => {
+  let isDeleted = false
+  const { go, press } = await open('1', (request) => {
+    const id = /media\/(\d)$/.exec(request)?.[1]
+    return id && !(isDeleted && id === '1') ? { data: named(id) } : 404
+  })
+  await go(navigate('Media', { id: '2' }))
+  isDeleted = true
+  await go({ type: MY_MEDIA_DELETED, ids: ['1'] })
+  await press('Go back')
+  expect(screen.queryByLabelText('Photo 1')).toBeNull()
+  expect(screen.getByText(/couldn’t find/)).toBeTruthy()
 })
 
 test('turning the phone ends the zoom, and brings the header back', async () => {

@@ -46,30 +46,35 @@ async function open(
 }
 
 test.each([
-  { author: '1', way: ['Delete'], done: 'Deleted' },
-  { author: '2', way: ['Report Ada Berg', 'Report'], done: 'Reported' },
-])('"$done" shows only after the service has agreed', async ({ author, way, done }) => {
-  const answers = [500, 204]
-  const onLeave = jest.fn()
-  const sheet = <MediaActionSheet id="7" onClose={() => {}} onLeave={onLeave} />
-  const answer = (request: string) => (request.startsWith('GET') ? 404 : (answers.shift() ?? 404))
-  const { press, settle } = await open(sheet, author, answer)
-  const name = way.at(-1) ?? ''
+  { author: '1', way: ['Delete'], done: 'Deleted', end: 'Done' },
+  { author: '1', way: ['Delete'], done: 'Deleted', end: 'Close' },
+  { author: '2', way: ['Report Ada Berg', 'Report'], done: 'Reported', end: 'Done' },
+])(
+  '"$done" shows only after the service has agreed, and leads on by "$end"',
+  async ({ author, way, done, end }) => {
+    const answers = [500, 204]
+    const onLeave = jest.fn()
+    const sheet = <MediaActionSheet id="7" onClose={() => {}} onLeave={onLeave} />
+    const answer = (request: string) => (request.startsWith('GET') ? 404 : (answers.shift() ?? 404))
+    const { press, settle } = await open(sheet, author, answer)
+    const name = way.at(-1) ?? ''
 
-  for (const step of way) press(step)
-  expect(screen.getByRole('button', { name })).toBeBusy()
-  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled()
-  press(name)
-  await settle()
-  expect(answers).toEqual([204])
-  expect(screen.queryByText(done)).toBeNull()
+    for (const step of way) press(step)
+    expect(screen.getByRole('button', { name })).toBeBusy()
+    expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled()
+    press(name)
+    await settle()
+    expect(answers).toEqual([204])
+    expect(screen.queryByText(done)).toBeNull()
 
-  press(name)
-  await settle()
-  expect(screen.getByText(done)).toBeTruthy()
-  press('Done')
-  expect(onLeave).toHaveBeenCalledTimes(1)
-})
+    press(name)
+    await settle()
+    expect(screen.getByText(done)).toBeTruthy()
+    press(end)
+    await settle()
+    expect(onLeave).toHaveBeenCalledTimes(1)
+  },
+)
 
 test('a download shows its progress, and only a saved file counts', async () => {
   const { press, settle } = await open(<DownloadSheet id="7" onClose={() => {}} />, '2')

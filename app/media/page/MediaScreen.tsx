@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
-import { back } from '../../core/actions'
-import { useBackPress } from '../../core/navigation/focus'
+import { useSelector, useStore } from 'react-redux'
+import { type Action, back, getSingleMedia } from '../../core/actions'
+import { useBackPress, useIsFocused } from '../../core/navigation/focus'
 import type { ScreenProps } from '../../core/navigation/screen'
 import type { AppState } from '../../state'
+import { isMediumDeleted } from '../../state/media/deletedMedia'
 import { getMediaById } from '../../state/media/media'
 import { getUserById } from '../../state/users/users'
 import { useIsGone } from '../../ui/loading/useIsGone'
@@ -22,10 +23,16 @@ export default function MediaScreen({ route: { params } }: ScreenProps) {
   )
   const isGone = useIsGone('media', id)
   usePageTitle(media?.title || author)
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<AppState, Action>()
   const handleBack = useCallback(() => void dispatch(back()), [dispatch])
   useBackPress(handleBack)
   const clip = useClipState()
+
+  const isFocused = useIsFocused()
+  // Only as the page shows again: while it stays in view, it holds the sheet that tells of the deletion.
+  useEffect(() => {
+    if (isFocused && isMediumDeleted(getState(), id)) dispatch(getSingleMedia(id))
+  }, [isFocused, id, dispatch, getState])
 
   if (media && !isGone) return <MediaPage {...{ id, media, clip }} onBack={handleBack} />
   return <MissingMedia id={id} onBack={handleBack} />

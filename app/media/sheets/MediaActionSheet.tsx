@@ -112,7 +112,8 @@ function MediaActionSheet({
       name={sheet.active}
       panel={panels[sheet.active]}
       isWorking={sheet.isWorking}
-      onClose={onClose}
+      // However it is closed, nobody is left with the page of a deleted medium.
+      onClose={sheet.active === 'confirmDelete' ? handleDone : onClose}
     />
   )
 }
