@@ -46,6 +46,7 @@ export function UploadButton({
   isSignedIn,
   uploadLimits,
   acceptFiles,
+  clearRefusals,
   rejectFile,
   removePendingUploads,
   signInPrompt,
@@ -58,6 +59,8 @@ export function UploadButton({
   const limit = uploadLimits.remaining || MAX_PICKED
 
   function take(files: readonly PickedFile[]) {
+    // Those of the last pick would seem to be about this one.
+    clearRefusals()
     const verdicts = checkFiles(files, limit, t)
     let hasRefused = false
     for (const { file, refusal } of verdicts) {

@@ -1,5 +1,6 @@
 import {
   alertError,
+  clearError,
   openToggle,
   type PickedFile,
   type ToggleMeta,
@@ -25,6 +26,7 @@ const mapState = (state: AppState) => ({
 const dispatchers = {
   acceptFiles: (payload: readonly PickedFile[], meta?: UploadEntry) =>
     ({ type: UPLOAD_ACCEPT, payload, ...(meta && { meta }) }) as const,
+  clearRefusals: () => clearError('uploads'),
   /** Without a preview when the file has none. */
   rejectFile: (text: string, image?: string) =>
     ({

@@ -61,4 +61,5 @@ test('a photo that is too small is refused on the page of its challenge, where t
   expect(new URL(page.url()).pathname).toBe('/challenges/402')
   await hand(2500)
   await page.getByRole('checkbox', { name: 'One Colour', checked: true }).waitFor()
+  expect(await page.getByText(/at least 4 megapixels/).count()).toBe(0)
 })

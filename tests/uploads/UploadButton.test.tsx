@@ -42,6 +42,7 @@ async function press(
       isSignedIn
       pendingUploads={[]}
       uploadLimits={{}}
+      clearRefusals={hear('clear')}
       acceptFiles={hear('upload')}
       rejectFile={hear('refuse')}
       removePendingUploads={hear('empty')}
@@ -67,6 +68,7 @@ test.each<[string, readonly PickedFile[], unknown[][]]>([
     'two photos that are too small, and one that is not',
     [small, small, sea],
     [
+      ['clear'],
       ['refuse', TOO_SMALL, small.path],
       ['reject'],
       ['refuse', TOO_SMALL, small.path],
@@ -78,12 +80,12 @@ test.each<[string, readonly PickedFile[], unknown[][]]>([
   [
     'a text that is called a photo',
     [text],
-    [['refuse', 'Invalid file: notes.jpg', undefined], ['reject'], ['complete']],
+    [['clear'], ['refuse', 'Invalid file: notes.jpg', undefined], ['reject'], ['complete']],
   ],
   [
     'a small video',
     [video],
-    [['upload', [video], meta], ['accept', { uploadCount: 1 }], ['complete']],
+    [['clear'], ['upload', [video], meta], ['accept', { uploadCount: 1 }], ['complete']],
   ],
 ])('someone picks %s', async (_, picked, heard) => {
   expect(await press(picked)).toEqual(heard)
@@ -131,6 +133,7 @@ describe('what other apps have shared comes before the picker', () => {
       pendingUploads: [share('1', false), share('2', true)],
       heard: [
         ['empty'],
+        ['clear'],
         ['upload', [expect.objectContaining({ path: 'file:///2', mime: 'video/mp4' })], meta],
         ['accept', { uploadCount: 1 }],
         ['complete'],
