@@ -15,7 +15,7 @@ type Props = {
   uploads: readonly Id[]
   /** The upload that the form describes. There is none until the service has sent the upload targets. */
   current?: Id
-  /** How many files there will be. */
+  /** How many files wait for that. */
   expected: number
   onSelect: (id: Id) => void
   onDelete: (id: Id) => void
@@ -29,8 +29,8 @@ export function UploadPictures({ uploads, current, expected, onSelect, onDelete 
     <View style={styles.pictures}>
       <Text accessibilityRole="header" style={styles.count}>
         {t('upload.count_info', {
-          index: isWaiting ? 1 : uploads.indexOf(current) + 1,
-          total: uploads.length || expected,
+          index: (isWaiting ? uploads.length : uploads.indexOf(current)) + 1,
+          total: uploads.length + (isWaiting ? expected : 0),
         })}
       </Text>
       <UploadModePrompt style={styles.preview} />
@@ -48,7 +48,7 @@ export function UploadPictures({ uploads, current, expected, onSelect, onDelete 
         disabled={isWaiting}
         onPress={isWaiting ? undefined : () => onDelete(current)}
       />
-      {uploads.length > 1 && (
+      {uploads.length > (isWaiting ? 0 : 1) && (
         <PendingUploadPreview
           data={uploads}
           selectedItem={current}

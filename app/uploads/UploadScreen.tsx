@@ -53,7 +53,8 @@ export function UploadScreen({
   const t = useTranslation()
   const dispatch = useDispatch()
   const isOnline = useSelector(isConnected)
-  const [current = uploads[0], select] = useSelection({ uploads, first, isEditing })
+  const [selected, select] = useSelection({ uploads, first, isEditing })
+  const current = selected ?? (pending.length ? undefined : uploads[0])
   const [isAsking, setIsAsking] = useState(false)
   const tagInput = useRef<TagInputHandle>(null)
   /** Resolves to whether the place that was picked last could be looked up. Every other way out resets it. */

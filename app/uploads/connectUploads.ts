@@ -9,6 +9,7 @@ import {
 import type { Id } from '../core/api'
 import type { AppState } from '../state'
 import { connect } from '../state/connect'
+import { get } from '../state/records'
 import { getDailyUploadLimits } from '../state/users/me'
 
 const getIds = createSelector(
@@ -18,13 +19,19 @@ const getIds = createSelector(
   { memoizeOptions: { resultEqualityCheck: isEqual } },
 )
 
+/** Where the form for the details begins: with what was picked last, which it waits for, and not with a failed one. */
+function getFirst({ uploads: { media, statusById, latest } }: AppState) {
+  if (media.length > 0) return undefined
+  const ids = Object.keys(statusById).filter((id) => !get(statusById, id)?.error)
+  return ids.find((id) => latest.includes(id)) ?? ids[0]
+}
+
 const mapState = (state: AppState) => ({
   ...state.window,
   /** Files that wait for their upload targets. */
   pending: state.uploads.media,
   uploads: getIds(state),
-  /** The first that hasn't failed. */
-  first: Object.values(state.uploads.statusById).find((status) => !status?.error)?.id,
+  first: getFirst(state),
   isEditing: state.uploads.isEditing,
   uploadLimits: getDailyUploadLimits(state),
 })

@@ -161,7 +161,7 @@ test('a batch that is refused as a whole leaves its reason, and its files to be 
   expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled()
 })
 
-test('each visit begins with an upload that has not failed, and stays with it', async () => {
+test('each visit begins with what was picked last and has not failed, and stays with it', async () => {
   jest.mocked(sendForm).mockReturnValue(new Promise(() => {}))
   const app = await pick(['a.jpg', 'b.jpg'])
   await app.settle()
@@ -173,6 +173,16 @@ test('each visit begins with an upload that has not failed, and stays with it', 
   await app.settle()
   act(() => void app.dispatch(navigate('Upload')))
   expect(screen.getByText('2 of 2')).toBeTruthy()
+
+  press('Submit')
+  act(() => {
+    app.dispatch({ type: UPLOAD_ACCEPT, payload: [photo('c.jpg'), photo('d.jpg')] })
+    app.dispatch(navigate('Upload', { uploadCount: 2 }))
+  })
+  expect(screen.getByText('3 of 4')).toBeTruthy()
+  expect(screen.getByText('Preparing your uploads…')).toBeTruthy()
+  await app.settle()
+  expect(screen.getByRole('tab', { name: 'c.jpg' })).toBeSelected()
   jest.mocked(sendForm).mockResolvedValue(204)
 })
 

@@ -52,6 +52,8 @@ export type Uploads = {
   /** The uploads under way, by the id that the medium will have, or one that stands in for it. */
   readonly statusById: ByKey<UploadStatus>
   readonly metaById: ByKey<UploadMeta>
+  /** The uploads of the last pick, by id. */
+  readonly latest: readonly Id[]
   /** Shared in from other apps; the user hasn't decided about them. */
   readonly pendingUploads: readonly SharedFile[]
   /** The form for the details is open. */
@@ -74,6 +76,7 @@ const moveTo = (next: Id, state: Uploads, id: Id): Uploads =>
         ...state,
         statusById: rename(state.statusById, id, next),
         metaById: rename(state.metaById, id, next),
+        latest: state.latest.map((held) => (held === id ? next : held)),
       }
 
 const remove = (state: Uploads, { ids }: { ids: readonly Id[] }): Uploads => ({
@@ -111,6 +114,7 @@ export const uploads = slice<Uploads>(
     media: [],
     statusById: {},
     metaById: {},
+    latest: [],
     pendingUploads: [],
     isEditing: false,
   },
@@ -132,6 +136,7 @@ export const uploads = slice<Uploads>(
         (statuses, status) => set(statuses, status.medium_id, status),
         state.statusById,
       ),
+      latest: payload.map(({ medium_id }) => medium_id),
     }),
 
     [UPLOAD_READY]: (state, { payload, meta }) => changeStatus(state, payload.id, meta),
