@@ -18,7 +18,11 @@ import {
 import { getFeedFilter } from '../state/community/home'
 import { Selector } from '../ui/Selector'
 import { units } from '../ui/theme/units'
+import { useWindow } from '../ui/theme/useWindow'
 import type { HomeFeedProps } from './HomeFrame'
+
+/** Below this width the words of the filter would leave no room for the name of the community. */
+const NARROW = 360
 
 type Props = Pick<Feed, 'featuredCommunities' | 'communityId'>
 
@@ -28,6 +32,7 @@ export const CommunitySelectors = connectCommunityFeed(
     const t = useTranslation()
     const dispatch = useDispatch()
     const feedFilter = useSelector(getFeedFilter)
+    const isNarrow = useWindow().width < NARROW
     const [first, ...others] = featuredCommunities.map(({ id, attributes }) => ({
       value: id,
       label: attributes.name,
@@ -62,6 +67,7 @@ export const CommunitySelectors = connectCommunityFeed(
             { value: 'following', label: t('posts.filters.filter_following'), icon: 'userGroup' },
           ]}
           value={feedFilter}
+          isCompact={isNarrow}
           style={styles.selector}
           onSelect={handleFilter}
         />

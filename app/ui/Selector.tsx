@@ -23,6 +23,8 @@ type Options<Value> = readonly [Option<Value>, ...Option<Value>[]]
 type Props<Value> = {
   options: Options<Value>
   value: Value
+  /** The button shows the icon of the chosen option alone. */
+  isCompact?: boolean
   onSelect?: (value: Value) => void
   style?: StyleProp<ViewStyle>
 }
@@ -34,7 +36,7 @@ const ROW_HEIGHT = 44
 type Place = { left: number; top: number }
 
 /** A button with the chosen option, which opens the list of all. */
-export function Selector<Value>({ options, value, onSelect, style }: Props<Value>) {
+export function Selector<Value>({ options, value, isCompact, onSelect, style }: Props<Value>) {
   const box = useRef<View>(null)
   const [place, setPlace] = useState<Place | null>(null)
   const close = () => setPlace(null)
@@ -53,6 +55,7 @@ export function Selector<Value>({ options, value, onSelect, style }: Props<Value
   return (
     <View ref={box} collapsable={false}>
       <Button
+        accessibilityLabel={chosen.label}
         aria-expanded={place !== null}
         aria-disabled={!isChoice}
         activeOpacity={isChoice ? 0.8 : 1}
@@ -60,9 +63,13 @@ export function Selector<Value>({ options, value, onSelect, style }: Props<Value
         style={[styles.button, !isChoice && styles.single, style]}
         onPress={isChoice ? open : undefined}
       >
-        <Text numberOfLines={1} style={styles.chosen}>
-          {chosen.label}
-        </Text>
+        {isCompact && chosen.icon ? (
+          <Icon name={chosen.icon} size={20} color={colors.neutral700} />
+        ) : (
+          <Text numberOfLines={1} style={styles.chosen}>
+            {chosen.label}
+          </Text>
+        )}
         {isChoice && <Icon name="chevronDown" size={16} color={colors.neutral700} />}
       </Button>
       {place && (
@@ -147,6 +154,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: units.spacing / 2,
+    minHeight: 38,
     paddingVertical: units.spacing / 2,
     paddingHorizontal: 2 * units.spacing,
     borderWidth: 1,
