@@ -42,7 +42,9 @@ export function UserCard({ id, size = 'default', style, ...person }: Props) {
         style={styles.preview}
         onPress={navigate && (() => navigate(id))}
       >
-        {images.length === 0 && <Icon name="camera" size={86} color={colors.mediumGrey} />}
+        {images.length === 0 && (
+          <Icon name="camera" size={72} color={colors.mediumGrey} style={styles.camera} />
+        )}
         {images.slice(0, 2).map((uri) => (
           <View key={uri} style={styles.picture}>
             <Picture uri={uri} isMinor />
@@ -80,6 +82,8 @@ const styles = StyleSheet.create({
     height: 163,
     backgroundColor: colors.fieldBgLight,
   },
+  /** In the middle of what the avatar leaves free. */
+  camera: { marginBottom: 50 },
   picture: { flex: 1, height: '100%', backgroundColor: colors.neutral300 },
   person: { flex: 1, padding: spacing, paddingTop: 0 },
 })

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: units.controlsPaddingHoriz },
   inRow: { marginRight: 18, marginBottom: 18 },
   cell: { alignItems: 'center', paddingHorizontal: spacing / 2, paddingBottom: spacing },
-  inGrid: { width: '100%' },
+  inGrid: { width: '100%', maxWidth: '100%' },
 })

@@ -98,13 +98,17 @@ function Attendees({ id }: { id: Id }) {
   const t = useTranslation()
   const isOnSide = useSelector(isLandscape)
   const { isTablet } = useWindow()
+  const isSingle = !isOnSide && !isTablet
   const title = useRef<View>(null)
   // The button that opened the list is hidden now, so the keyboard focus moves to the title.
   useEffect(() => title.current?.focus(), [])
   return (
-    <Users id={id} size="large" singleColumn={!isOnSide && !isTablet} empty={null}>
+    <Users id={id} size="large" singleColumn={isSingle} empty={null}>
       <View ref={title} tabIndex={-1} style={styles.focused}>
-        <SmallTitle text={t('common.attendees')} style={styles.listTitle} />
+        <SmallTitle
+          text={t('common.attendees')}
+          style={isSingle ? styles.listTitle : styles.gridTitle}
+        />
       </View>
     </Users>
   )
@@ -116,6 +120,8 @@ const styles = StyleSheet.create({
   /** The title takes the focus only as a starting point for the keyboard, and so has no focus ring. */
   focused: { outlineWidth: 0 },
   listTitle: { paddingHorizontal: 2 * units.spacing },
+  /** Begins where the cards do. */
+  gridTitle: { paddingHorizontal: 1.5 * units.spacing },
   /** Above the bar. */
   toast: { marginBottom: units.buttonHeight + 6 * units.spacing },
 })
