@@ -12,6 +12,8 @@ let at = 0
 let isMoving = false
 /** Browsers' buttons pass over entries that were written before anyone had touched the page. */
 let isTouched = false
+/** The title of the screen that shows. */
+let title = ''
 
 const numberOf = (state: unknown): number | undefined =>
   typeof state === 'object' && state && 'at' in state && typeof state.at === 'number'
@@ -26,15 +28,27 @@ function move(steps: number) {
   history.go(steps)
 }
 
+/**
+ * Browsers keep a title with each entry, and `document.title` changes that of the present one. So it is set last, when
+ * the present entry is that of the screen that shows.
+ */
 function showTrail() {
-  if (!journey || isMoving) return
-  const trail = journey.getTrail()
+  if (isMoving) return
+  if (journey) followTrail(journey)
+  if (!isMoving && title) document.title = title
+}
+
+function followTrail({ getTrail }: Journey) {
+  const trail = getTrail()
   const end = isTouched ? getEnd(trail) : Math.min(getEnd(trail), at)
   if (end < at) return move(end - at)
 
   const addressOf = (entry: number) => (entry < end && trail[entry]) || trail.at(-1)
-  if (numberOf(history.state) !== at || location.pathname !== addressOf(at))
+  if (numberOf(history.state) !== at || location.pathname !== addressOf(at)) {
     history.replaceState({ at }, '', addressOf(at))
+    // The entry of a link becomes that of the screen below, which hasn't shown yet and so has no title.
+    if (at < end) document.title = 'Ombrix'
+  }
   while (at < end) {
     at += 1
     history.pushState({ at }, '', addressOf(at))
@@ -96,6 +110,12 @@ function handleTouch() {
 
 /** Waits until the running code has ended: it may close one screen and open another. */
 const showTrailSoon = () => queueMicrotask(showTrail)
+
+/** Sets the title of the browser's tab and of the present entry in its history. */
+export function setTitle(text: string) {
+  title = text
+  showTrailSoon()
+}
 
 export const onBackPress: typeof phone.onBackPress = (listener) => {
   const end = addBackListener(listener)

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useIsFocused } from '../core/navigation/focus'
+import { setTitle } from '../platform/back.web'
 import type * as phone from './usePageTitle'
 
 /** Of the screens that show, one within the other. The last one is the innermost. */
@@ -7,7 +8,7 @@ const titles = new Set<{ text: string }>()
 
 function showTitle() {
   const title = Array.from(titles).at(-1)
-  document.title = title ? `${title.text} – Ombrix` : 'Ombrix'
+  setTitle(title ? `${title.text} – Ombrix` : 'Ombrix')
 }
 
 export const usePageTitle: typeof phone.usePageTitle = (text) => {

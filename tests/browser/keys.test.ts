@@ -61,14 +61,22 @@ test('the space bar scrolls, and presses no tab or photo again that a mouse has 
   await page.waitForURL('**/search/nature')
 })
 
-test('the name of the tab follows the screens, there and back', async () => {
+test('the titles of the tab and of its history follow the screens, there and back', async () => {
   const page = await open('/media/10001')
   const shows = (title: string) => page.waitForFunction((name) => document.title === name, title)
   await shows('Colourful paint brushes – Ombrix')
   await page.getByRole('button', { name: 'Maya Lindqvar', exact: true }).click()
   await shows('Maya Lindqvar – Ombrix')
-  await page.goBack()
+  await page.getByRole('button', { name: 'Go back' }).click()
   await shows('Colourful paint brushes – Ombrix')
+  const device = await page.context().newCDPSession(page)
+  const { entries } = await device.send('Page.getNavigationHistory')
+  expect(entries.map(({ title }) => title)).toEqual([
+    '',
+    'Ombrix', // Home, which hasn't shown yet
+    'Colourful paint brushes – Ombrix',
+    'Maya Lindqvar – Ombrix',
+  ])
   await page.goBack()
   await shows('Home – Ombrix')
   await page.goto('/login')

@@ -46,6 +46,7 @@ function createBrowser(address: string) {
   Object.assign(globalThis, {
     history,
     location,
+    document: {},
     addEventListener: (type: string, listener: () => void) => listeners.set(type, listener),
     removeEventListener: (type: string) => listeners.delete(type),
   })
