@@ -3,8 +3,11 @@ import { type ReactElement, useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { MEDIA_LOADED, storeDimensions } from '../../app/core/actions'
+import { FocusContext } from '../../app/core/navigation/focus'
+import { StillPicture } from '../../app/media/cards/MediumPicture'
 import { MasonryPagedGrid } from '../../app/media/grid/MasonryPagedGrid'
 import { SmallMediaCalcGrid, SmallMediaGrid } from '../../app/media/grid/smallGrids'
+import { toMediaRecord } from '../../app/state/media/mediaRecord'
 import type { Scroller } from '../../app/ui/scrolling/scroller'
 import { type Collapser, useCollapser } from '../../app/ui/scrolling/useCollapser'
 import { startApp } from '../app'
@@ -44,6 +47,23 @@ test('tiles follow their records, which may come late and bring another size', a
   const late = medium('8', { title: 'Sea', width: 30, height: 60 })
   act(() => void app.dispatch({ type: MEDIA_LOADED, payload: late }))
   expect(getTile('Sea')).toHaveStyle({ width: 125, height: 250 })
+})
+
+test('a covered picture is fetched in another size only when its screen shows again', () => {
+  const image = { fixed_width_medium: 'https://pictures.test/7' }
+  const media = { ...toMediaRecord(medium('7', { title: 'Fog' })), image }
+  const drawIn = (width: number, isFocused: boolean) => (
+    <FocusContext value={isFocused}>
+      <StillPicture media={media} width={width} height={200} />
+    </FocusContext>
+  )
+  const getAddress = () => screen.getByLabelText('Fog').props['source'][0].uri
+  const { rerender } = render(drawIn(100, true))
+  const first = getAddress()
+  rerender(drawIn(300, false))
+  expect(getAddress()).toBe(first)
+  rerender(drawIn(300, true))
+  expect(getAddress()).not.toBe(first)
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { Id } from '../../core/api'
 import { getFeatureVideoPlayback } from '../../core/config'
 import { useIsFocused } from '../../core/navigation/focus'
@@ -40,10 +41,22 @@ export function StillPicture(still: StillProps) {
 }
 
 function useUri({ media: { image, video }, width, height }: StillProps) {
+  const size = useShownSize(width, height)
   const address = video ? video.thumbnail?.medium : image?.fixed_width_medium || image?.medium
-  const uri = address && fitPicture(address, width, height)
+  const uri = address && fitPicture(address, size.width, size.height)
   useAsPreview(address, uri)
   return uri
+}
+
+/**
+ * The size that a picture had when its screen last showed. Otherwise all covered screens would fetch their pictures anew,
+ * in each size that they pass through while the window is resized.
+ */
+function useShownSize(width: number, height: number) {
+  const isFocused = useIsFocused()
+  const [size, setSize] = useState({ width, height })
+  if (isFocused && (size.width !== width || size.height !== height)) setSize({ width, height })
+  return size
 }
 
 type PreviewProps = { id: Id; video: NonNullable<MediaRecord['video']>; poster?: string }
