@@ -159,6 +159,14 @@ test('a menu offers its options, and an alert leaves by itself', async () => {
   await alert.waitFor({ state: 'hidden' })
 })
 
+test('an icon that cannot be fetched is missing, and all else stays', async () => {
+  const page = await open('/gallery')
+  await page.route('**/FontGlyph-*', (route) => route.abort())
+  await show(page, 'Buttons')
+  await press(page, 'Lock, from the icon font')
+  await page.getByText('Pressed: 1').waitFor()
+})
+
 test('the space bar ticks and chooses', async () => {
   const page = await openGallery('Buttons')
   await page.getByRole('checkbox', { name: 'Remember', checked: true }).press('Space')
