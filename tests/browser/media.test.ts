@@ -144,6 +144,15 @@ test('the last row of similar photos begins at the left, with the usual gaps', a
   expect(await getEdges('Black and white cow in a meadow')).toEqual([205, 539])
 })
 
+test('until a photo comes, a square tile stands for it in its own shape', async () => {
+  const page = await open('/u/7', { viewport: { width: 1280, height: 800 } })
+  await page.route('**/*w=1200*', () => {})
+  await press(page, 'Suspension bridge lit at night')
+  const { width = 0, height = 0 } =
+    (await page.locator('img[alt=""][src*="10062"]').boundingBox()) ?? {}
+  expect(width / height).toBeCloseTo(1200 / 1501, 2)
+})
+
 test('a photo whose file does not come says so, until it comes', async () => {
   const page = await open('about:blank')
   await page.route('**/pictures/**', (route) => route.abort())

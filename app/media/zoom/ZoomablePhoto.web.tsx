@@ -14,6 +14,9 @@ import { bindWheel } from './bindWheel'
 import type * as phone from './ZoomablePhoto'
 import { ZoomView } from './ZoomView'
 
+/** How long a photo fades in, in milliseconds. */
+const FADE = 400
+
 export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
   uri,
   preview,
@@ -70,13 +73,14 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 
   const handleError = (event: SyntheticEvent<HTMLImageElement>) => {
     missingPicture.onError(event)
+    setIsDrawn(false)
     onMissing?.(true)
   }
 
   return (
     <div ref={frame} style={isZoomed ? zoomedFrame : frameStyle}>
       <div style={{ ...backdrop, ...surroundings, ...(isZoomed && drawnBackdrop) }} />
-      <div ref={photo} style={fill}>
+      <div ref={photo} style={photoStyle}>
         {preview && (
           <img
             {...missingPicture}
@@ -84,7 +88,14 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
             alt=""
             decoding="sync"
             draggable={false}
-            style={picture}
+            // It goes when the photo has faded in: that may be transparent.
+            style={{
+              ...placeholder,
+              width: `min(100cqw, ${(100 * width) / height}cqh)`,
+              aspectRatio: width / height,
+              opacity: isDrawn ? 0 : 1,
+              transition: isDrawn ? `opacity 0s ${FADE}ms` : undefined,
+            }}
           />
         )}
         <img
@@ -93,7 +104,7 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
           draggable={false}
           onError={handleError}
           onLoad={handleLoad}
-          style={{ ...picture, opacity: isDrawn ? 1 : 0, transition: 'opacity 400ms' }}
+          style={{ ...picture, opacity: isDrawn ? 1 : 0, transition: `opacity ${FADE}ms` }}
         />
       </div>
     </div>
@@ -101,7 +112,11 @@ export const ZoomablePhoto: typeof phone.ZoomablePhoto = ({
 }
 
 const fill: CSSProperties = { position: 'absolute', inset: 0 }
+/** The sizes within count in shares of this one. */
+const photoStyle: CSSProperties = { ...fill, containerType: 'size' }
 const picture: CSSProperties = { ...fill, width: '100%', height: '100%', objectFit: 'contain' }
+/** Cut to the shape of the photo: the tile that it was made for may be a square. */
+const placeholder: CSSProperties = { ...fill, margin: 'auto', objectFit: 'cover' }
 
 /** One finger scrolls the page; all else is ours. */
 const frameStyle: CSSProperties = { ...fill, touchAction: 'pan-y', cursor: 'zoom-in' }
