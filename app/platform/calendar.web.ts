@@ -1,14 +1,29 @@
 import type * as phone from './calendar'
 import { download } from './download.web'
+import { reloadPage } from './reload'
 
 // A page can't write to a calendar: people get a file instead, which needs no permission.
 
 export const getCalendarAccess: typeof phone.getCalendarAccess = async () => 'granted'
 export const askForCalendar: typeof phone.askForCalendar = async () => 'granted'
 
+let hasFailed = false
+
+/** A new release may have taken the old code away. After another try, only the latest version of the app can help. */
+async function loadWriter() {
+  try {
+    const { generateIcsCalendar } = await import('ts-ics')
+    return generateIcsCalendar
+  } catch (error) {
+    if (hasFailed) reloadPage?.()
+    hasFailed = true
+    throw error
+  }
+}
+
 export const addToCalendar: typeof phone.addToCalendar = async (entry) => {
-  const { generateIcsCalendar } = await import('ts-ics')
-  const text = generateIcsCalendar({
+  const writeCalendar = await loadWriter()
+  const text = writeCalendar({
     version: '2.0',
     prodId: '-//Ombrix//Meetups//EN',
     events: [
