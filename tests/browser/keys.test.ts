@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 import { startBrowser } from './open'
 
-const { open } = startBrowser()
+// With scroll bars that take room, as on Windows.
+const { open } = startBrowser({}, [], ['--hide-scrollbars'])
 
 /** Waits until the visible content is scrolled down, or is at its top. */
 const waitForPlace = (page: Page, isDown: boolean) =>
@@ -59,6 +60,17 @@ test('the space bar scrolls, and presses no tab or photo again that a mouse has 
   await page.keyboard.press('Space')
   await waitForPlace(page, true)
   await page.waitForURL('**/search/nature')
+})
+
+test('beside a scroll bar, too, each photo is fetched in one size', async () => {
+  const page = await open('about:blank', { viewport: { width: 1280, height: 720 } })
+  const asked: string[] = []
+  page.on('request', (request) => /pictures.*&h=/.test(request.url()) && asked.push(request.url()))
+  await page.goto('/media/10003')
+  await page.getByRole('button', { name: 'Indian rhinoceros by a river' }).waitFor()
+  await page.waitForLoadState('networkidle')
+  const shown = await page.evaluate(() => Array.from(document.images, ({ src }) => src))
+  expect(asked.filter((address) => !shown.includes(address))).toEqual([])
 })
 
 test('the titles of the tab and of its history follow the screens, there and back', async () => {

@@ -7,16 +7,25 @@ import type { Settings } from '../../backend/settings'
 
 /**
  * The built app in a browser of phone size, with a local service of its own. Errors in a page fail its test, and so do
- * accessibility violations of the screen on which it ends. `args` are passed to Chromium.
+ * a screen that a test ends on and that not everyone can use. Chromium is started with `args`, and without
+ * `ignoreDefaultArgs`.
  */
-export function startBrowser(settings?: Partial<Settings>, args?: string[]) {
+export function startBrowser(
+  settings?: Partial<Settings>,
+  args?: string[],
+  ignoreDefaultArgs?: string[],
+) {
   let server: Server
   let browser: Browser
   const faults: string[] = []
 
   beforeAll(async () => {
     server = await serve('dist/test', 0, { review: 0, ...settings })
-    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'], args })
+    browser = await chromium.launch({
+      executablePath: process.env['CHROMIUM'],
+      args,
+      ignoreDefaultArgs,
+    })
   })
   afterEach(async () => {
     const pages = browser.contexts().flatMap((context) => context.pages())

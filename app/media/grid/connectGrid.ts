@@ -1,4 +1,5 @@
 import type { Id } from '../../core/api'
+import { scrollBarWidth } from '../../platform/scrollBar'
 import type { AppState } from '../../state'
 import { connect } from '../../state/connect'
 import { find } from '../../state/entities'
@@ -42,12 +43,15 @@ function createSizes() {
   }
 }
 
-/** What a grid lays out: the sizes of its media, and the window. */
+/**
+ * What a grid lays out: the sizes of its media, and the window. The grid stands beside a scroll bar: with any other width,
+ * each photo would be fetched again once the grid has been measured.
+ */
 export const connectGrid = connect(() => {
   const getSizes = createSizes()
   return ({ media, window }: AppState, { items }: { items?: Ids }) => ({
     sizedItems: getSizes(items, media),
-    parentWidth: window.width,
+    parentWidth: window.width - scrollBarWidth,
     parentHeight: window.height,
     isLandscape: window.isLandscape,
   })

@@ -6,6 +6,7 @@ import { controlsHeight, getPictureHeight, userHeight } from '../../media/cards/
 import { getWindow } from '../../platform/device'
 import { showDialog } from '../../platform/dialog'
 import { isBrowserLandscape } from '../../platform/metrics'
+import { scrollBarWidth } from '../../platform/scrollBar'
 import { getFeedMargin, homeHeaderHeight } from '../../search/homeHeader'
 import { units } from '../../ui/theme/units'
 
@@ -74,7 +75,8 @@ function drawCover(media: readonly Medium[]) {
   cover.ariaHidden = 'true'
   cover.style.borderBottomWidth = `${units.size.nav}px`
 
-  const { width, height } = getWindow()
+  const { height } = getWindow()
+  const width = getWindow().width - scrollBarWidth
   const { users } = units.feedPadding
   const avatar = units.size.avatar.medium
   let top = homeHeaderHeight + getFeedMargin(false)
