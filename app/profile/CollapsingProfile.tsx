@@ -9,7 +9,6 @@ import { ClippedView } from '../ui/scrolling/ClippedView'
 import { isKeyFocus } from '../ui/scrolling/isKeyFocus'
 import { MovingView } from '../ui/scrolling/MovingView'
 import type { Scrollable } from '../ui/scrolling/scroller'
-import { useScrollKeys } from '../ui/scrolling/useScrollKeys'
 import type { OnScroll } from '../ui/scrolling/useTabScrolls'
 import { DragHandle } from '../ui/sliding/DragHandle'
 import type { TabsProps } from '../ui/tabs/createTabs'
@@ -117,7 +116,6 @@ export function CollapsingProfile({
 
   useEffect(() => scroll.holdPull(isRefreshing), [scroll, isRefreshing])
   useRefocus(scroll.reset)
-  useScrollKeys(scroll.scrollBy)
 
   const handleMove = (distance: number) => {
     const isLong = scroll.handleMove(distance)

@@ -5,7 +5,7 @@ import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 /** How far the header must be pulled beyond the top of the list to refresh, in points. */
 export const PULL = 100
 
-/** The least distance that a wheel or a key scrolls at once. A trackpad reports smaller ones. */
+/** What a wheel scrolls at once. */
 const STEP = 40
 
 const noop = () => {}
@@ -103,11 +103,11 @@ export function createHeaderScroll() {
       restPull()
       if (velocity) stopList = decay(place, -velocity, { onStep: moveList })
     },
-    /** For wheels and keys. */
+    /** For wheels. */
     scrollBy(distance: number) {
       stopList()
       const now = offset.get()
-      // A trackpad reports each frame. A wheel and keys scroll in larger steps, which are animated.
+      // A trackpad tells each frame, a wheel only now and then: between those the list glides.
       if (Math.abs(distance) < STEP) return moveList(now + distance)
       const isOnItsWay = (goal - now) * distance > 0
       goal = Math.max((isOnItsWay ? goal : now) + distance, 0)

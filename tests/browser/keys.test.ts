@@ -33,6 +33,34 @@ test.each([
   }
 })
 
+/** Where the part of a list begins and ends that shows between the bars over it, as a distance from the list's top. */
+const getShown = (page: Page) =>
+  page.evaluate(() => {
+    const x = innerWidth / 2
+    const list = document
+      .elementsFromPoint(x, innerHeight / 2)
+      .find((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
+    const shown = Array.from({ length: innerHeight }, (_, y) => y).filter((y) =>
+      list?.contains(document.elementFromPoint(x, y)),
+    )
+    const scrolled = list?.scrollTop ?? 0
+    return { start: scrolled + (shown[0] ?? 0), end: scrolled + (shown.at(-1) ?? 0) }
+  })
+
+test.each(['/post/20002', '/challenges/402'])(
+  'the space bar passes over no line of %s, and goes back with the shift key',
+  async (address) => {
+    const page = await open(address, { viewport: { width: 1280, height: 600 } })
+    await page.locator('[role=main] img').nth(8).waitFor({ state: 'attached' })
+    const { end } = await getShown(page)
+    await page.keyboard.press('Space')
+    await waitForPlace(page, true)
+    expect((await getShown(page)).start).toBeLessThan(end)
+    await page.keyboard.press('Shift+Space')
+    await waitForPlace(page, false)
+  },
+)
+
 test('the keys of a page scroll the sheet that lies over it, and not the page', async () => {
   const page = await open('/search/nature')
   await page.getByRole('button', { name: 'Filters' }).click()

@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'rea
 import { StyleSheet, View } from 'react-native'
 import type { Route } from '../../core/navigation/state'
 import { canScroll } from '../../ui/scrolling/canScroll'
+import { getShownHeight } from '../../ui/scrolling/getShownHeight'
 import { isKeyFocus } from '../../ui/scrolling/isKeyFocus'
 import { useScrollKeys } from '../../ui/scrolling/useScrollKeys'
 import type { LayersProps, StackProps } from './layers.types'
@@ -55,9 +56,9 @@ function Layer({ route, isShown, takesFocus, children }: LayerProps) {
 
   // The innermost layer is the screen itself.
   const isScreen = !route.routes
-  useScrollKeys((distance) => {
+  useScrollKeys((getDistance) => {
     const scroller = layer.current && findScroller(layer.current)
-    if (scroller) scroller.scrollTop += distance
+    if (scroller) scroller.scrollTop += getDistance(getShownHeight(scroller))
   }, isShown && isScreen)
 
   return (

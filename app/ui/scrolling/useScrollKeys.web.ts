@@ -1,35 +1,38 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useIsFocused } from '../../core/navigation/focus'
-import { getWindow } from '../../platform/device'
 import { canScroll } from './canScroll'
+import { getShownHeight } from './getShownHeight'
 import type * as phone from './useScrollKeys'
 
-const page = () => 0.8 * getWindow().height
+/** The last lines stay in sight, as a help to read on. */
+const pageDown: phone.GetDistance = (shownHeight) => 0.8 * shownHeight
+const pageUp: phone.GetDistance = (shownHeight) => -pageDown(shownHeight)
 
-const distances: ReadonlyMap<string, () => number> = new Map([
+const distances: ReadonlyMap<string, phone.GetDistance> = new Map([
   ['ArrowUp', () => -40],
   ['ArrowDown', () => 40],
-  ['PageUp', () => -page()],
-  ['PageDown', page],
-  [' ', page],
+  ['PageUp', pageUp],
+  ['PageDown', pageDown],
+  [' ', pageDown],
   ['Home', () => Number.NEGATIVE_INFINITY],
-  ['End', () => Number.MAX_SAFE_INTEGER],
+  // Beyond the end of any list. Safari keeps 32 bits of it, and would take the largest integer for -1.
+  ['End', () => 1e9],
 ])
 
 export const useScrollKeys: typeof phone.useScrollKeys = (onKey, isWanted = true) => {
   const isListening = useIsFocused() && isWanted
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    const { key, target } = event
-    const distance = distances.get(key)
-    if (!distance || event.defaultPrevented) return
-    if (event.ctrlKey || event.metaKey || event.altKey || event.shiftKey) return
+    const { key, target, shiftKey } = event
+    const getDistance = shiftKey ? key === ' ' && pageUp : distances.get(key)
+    if (!getDistance || event.defaultPrevented) return
+    if (event.ctrlKey || event.metaKey || event.altKey) return
     if (!(target instanceof Element) || hasKeys(target, key)) return
     event.preventDefault()
     // The last one lies over the others, and over the page.
     const sheet = [...document.querySelectorAll('[role=dialog], dialog[open]')].at(-1)
-    if (!sheet) return onKey(distance())
+    if (!sheet) return onKey(getDistance)
     const scroller = [...sheet.querySelectorAll('*')].find(canScroll)
-    if (scroller) scroller.scrollTop += distance()
+    if (scroller) scroller.scrollTop += getDistance(getShownHeight(scroller))
   })
   useEffect(() => {
     if (!isListening) return
