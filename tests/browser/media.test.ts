@@ -52,6 +52,18 @@ test('a photo opens from its tile, zooms, and leads to similar ones and all the 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 })
 
+test('the second click of a double click on a tile presses nothing on the page of its photo', async () => {
+  const page = await open('/media/10001')
+  const button = page.locator('#root').getByRole('button', { name: 'Download' })
+  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
+  await press(page, 'Go back')
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+  await page.mouse.dblclick(x + 20, y + 20)
+  await page.waitForURL('/media/10001')
+  // The sheet for downloads would cover it.
+  await press(page, 'Go back')
+})
+
 test('two fingers zoom a photo, and one moves it', async () => {
   const page = await open('/media/10003', { hasTouch: true })
   await shows(page, TEMPLE)
