@@ -2,7 +2,7 @@ import type { BackListener } from './back.types'
 
 const listeners: BackListener[] = []
 
-/** The latest is asked first: it belongs to what lies on top. Returns an unsubscribe function. */
+/** The latest listener is asked first: it belongs to what lies on top. Returns an unsubscribe function. */
 export function addBackListener(listener: BackListener): () => void {
   listeners.push(listener)
   return () => {

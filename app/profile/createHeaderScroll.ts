@@ -5,7 +5,7 @@ import { makeSharedNumber } from '../ui/scrolling/sharedNumber'
 /** How far the header must be pulled beyond the top of the list to refresh, in points. */
 export const PULL = 100
 
-/** What a wheel scrolls at once. */
+/** The least distance that a wheel scrolls at once. A trackpad reports smaller ones. */
 const STEP = 40
 
 const noop = () => {}
@@ -107,7 +107,7 @@ export function createHeaderScroll() {
     scrollBy(distance: number) {
       stopList()
       const now = offset.get()
-      // A trackpad tells each frame, a wheel only now and then: between those the list glides.
+      // A trackpad reports each frame. A wheel scrolls in larger steps, which are animated.
       if (Math.abs(distance) < STEP) return moveList(now + distance)
       const isOnItsWay = (goal - now) * distance > 0
       goal = Math.max((isOnItsWay ? goal : now) + distance, 0)

@@ -7,8 +7,8 @@ import type { Settings } from '../../backend/settings'
 
 /**
  * The built app in a browser of phone size, with a local service of its own. Errors in a page fail its test, and so do
- * a screen that a test ends on and that not everyone can use. Chromium is started with `args`, and without
- * `ignoreDefaultArgs`.
+ * accessibility violations of the screen on which it ends. Chromium is started with `args`, and without those of its
+ * usual arguments that `ignoreDefaultArgs` names.
  */
 export function startBrowser(
   settings?: Partial<Settings>,
