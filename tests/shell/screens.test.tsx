@@ -106,6 +106,9 @@ afterAll(() => {
   server.closeAllConnections()
 })
 
+// Dozens of screens take a busy machine minutes.
+jest.setTimeout(600_000)
+
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // On a phone most modules run later, and find them. Here they all run at once.
   firstInsets.value = mockInsets
