@@ -73,6 +73,7 @@ export function CalendarButton(meetup: MeetupEventProps) {
         fullWidth
         variant="black"
         label={t(access === 'denied' ? 'common.open_settings' : label)}
+        style={styles.button}
         loading={isBusy}
         onPress={handlePress}
       />
@@ -88,6 +89,8 @@ export function CalendarButton(meetup: MeetupEventProps) {
 
 const styles = StyleSheet.create({
   block: { marginTop: 2 * units.spacing, gap: units.spacing },
+  /** Small screens have no room for the label beside the usual padding. */
+  button: { paddingHorizontal: 2 * units.spacing },
   note: { flexDirection: 'row', alignItems: 'center', gap: units.spacing },
   text: { ...font.bodyS, flexShrink: 1, color: colors.textMain },
 })
