@@ -121,7 +121,12 @@ export default defineConfig(({ mode, command }) => {
       sourcemap: 'hidden',
       rolldownOptions: {
         moduleTypes: { '.js': 'jsx' },
-        checks: { moduleLevelDirective: false, eval: false, ineffectiveDynamicImport: false },
+        checks: {
+          moduleLevelDirective: false,
+          eval: false,
+          ineffectiveDynamicImport: false,
+          bundlerTimings: false,
+        },
       },
     },
   }
