@@ -9,7 +9,7 @@ import { settingsLayout } from './settingsLayout'
 
 type Props = SheetState & { onDelete: (onReject: () => void) => void }
 
-/** Stays open until the service has agreed, and the session ends. */
+/** Stays open until the service has deleted the account, which ends the session. */
 export function DeleteAccountSheet({ onDelete, ...sheet }: Props) {
   const t = useTranslation()
   const [isAsking, setIsAsking] = useState(false)

@@ -84,7 +84,10 @@ export function readPassword(value: unknown) {
   throw invalid(`The password ${TOO_SHORT}.`, { password: [TOO_SHORT] })
 }
 
-/** No provider is asked: "demo:" and an email address signs in to that account, any other token to one of its own. */
+/**
+ * No provider is asked. The token "demo:maya@example.com" signs in to the account with that address; any other token has
+ * an account of its own, which its first use creates.
+ */
 function enterBy(call: Call, field: 'token' | 'oauth_token') {
   const { world, body } = call
   const proof = text(body[field])

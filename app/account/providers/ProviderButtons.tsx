@@ -51,6 +51,6 @@ export function ProviderButtons({ onAsk, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** A long label shrinks before it comes to the icon. */
+  /** Keeps room for the icon, so that a long label shrinks and doesn't cover it. */
   button: { paddingHorizontal: units.size.icon.small + 3 * units.spacing },
 })

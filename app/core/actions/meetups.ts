@@ -70,7 +70,7 @@ export interface MeetupActions {
   [MEETUPEVENTS_CALENDAR_REMOVE]: Keyed
   /** A visitor wants to join: remembered until after the sign-in. */
   [MEETUPEVENTS_INTEREST]: Keyed
-  /** The member is asked to join after the sign-in. Their interest is forgotten then: once is enough. */
+  /** After the sign-in, the member has been asked to join. Forgets their interest, so that they are asked only once. */
   [MEETUPEVENTS_INVITE]: Keyed
   [MEETUPEVENTS_TICKET_GET]: Keyed
   [MEETUPEVENTS_TICKET_FAIL]: Keyed

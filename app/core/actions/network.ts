@@ -7,7 +7,7 @@ export const CONNECTION_TYPE_CHANGE = '@@network/connection-type-change'
 export interface NetworkActions {
   /** True when connected, also when the device can't tell. */
   [CONNECTION_CHANGE]: { payload: boolean }
-  /** The service was to blame: `prevAction` is dispatched again when the connection returns. */
+  /** A request got no answer, or a server error: `prevAction` is dispatched again when the connection returns. */
   [OFFLINE_FETCH]: { payload: { prevAction: Action }; meta: { retry: true } }
   /** Such as "wifi" or "cellular". */
   [CONNECTION_TYPE_CHANGE]: { payload: string }

@@ -24,7 +24,7 @@ export function lazyScreen(load: () => Promise<{ default: Screen }>): ScreenCode
 
   function fetch() {
     hasFailed = false
-    // In a browser, code that is there already comes without a promise.
+    // In a browser, `load` returns no promise once the code is there.
     const coming = Promise.resolve(load()).then((module) => module.default)
     const handleLoad = (screen: Screen) => {
       code = screen

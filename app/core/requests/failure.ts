@@ -37,7 +37,7 @@ export class Failure {
     return error_messages.length ? error_messages : [getApology()]
   }
 
-  /** The service was to blame: the same request may succeed later. */
+  /** A timeout or a server error: the same request may succeed later. */
   get mayPass() {
     return this.status === 408 || this.status >= 500
   }

@@ -15,7 +15,7 @@ export function toZone(date: Date, timeZone: string): Date {
     read('year'),
     read('month') - 1,
     read('day'),
-    read('hour') % 24, // Midnight may be 24.
+    read('hour') % 24, // Some systems write midnight as 24.
     read('minute'),
     read('second'),
     date.getMilliseconds(),

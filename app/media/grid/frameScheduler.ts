@@ -4,7 +4,7 @@ type Update = () => void
 
 /** Milliseconds into a frame after which an update would run into the next one. */
 const FRAME_BUDGET = 7
-/** How many frames in a row an update waits at most: on some devices, no frame has time left. */
+/** The most frames that an update waits for one with time left: slow devices may never have one. */
 const MAX_SKIPPED_FRAMES = 2
 
 const queue: Update[] = []

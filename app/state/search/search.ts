@@ -103,7 +103,7 @@ type Run = { payload?: { terms?: string }; meta: { key?: string; page?: number }
 
 const keyOf = ({ payload, meta }: Run) => meta.key || createKey(payload?.terms)
 
-/** Whether a run comes too late. One with a `page` has waited for the service, and the search may have gone on. */
+/** Whether a request for a page comes too late: while it waited, the search may have loaded that page, or begun anew. */
 export function isOvertaken(state: Search, vertical: Vertical, action: Run) {
   if (!('page' in action.meta)) return false
   const { page = 1 } = action.meta

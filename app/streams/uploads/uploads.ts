@@ -154,7 +154,7 @@ const uploadsStream: Stream = (actionStream, store, request) => {
     if (title && !isTyped) dispatch({ type: UPLOAD_META_TITLE_CHANGE, id, payload: title })
   }
 
-  /** Sends a file and publishes it. After its last try it waits until the form is closed, and goes on from there. */
+  /** Sends a file and publishes it. When that has failed, it tries again each time the form is closed. */
   async function run(upload: Upload) {
     let error = upload.since ? await attempt(upload) : t('streams.upload.failed_msg')
     while (error) {

@@ -13,7 +13,7 @@ type Owner = {
 }
 
 type Drag = {
-  /** The finger that began it. Others don't count. */
+  /** The finger or mouse that began the drag. Others are ignored. */
   pointerId: number
   begin: Point
   trail: Point[]

@@ -27,7 +27,7 @@ export function Moving({ motion, style, ...props }: Props) {
     run.start()
     return () => {
       run.stop()
-      // A page that shows again moves again, from its start.
+      // When the page shows again, the animation starts from its beginning.
       progress.setValue(0)
     }
   }, [isStill, progress, duration, delay, isEndless])
