@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit'
 import {
   type Action,
+  AUTH_OK,
   AUTH_OUT,
   addToCollection,
   COLLECTION_MEDIA_LOAD,
@@ -47,7 +48,7 @@ import {
   nextPage,
 } from '../../app/state/lists/listView'
 import { savedKeys } from '../../app/state/saved'
-import { after, flatUser, medium, page, post, user } from './samples'
+import { after, currentUser, flatUser, medium, page, post, user } from './samples'
 
 const media = (...ids: string[]) => ids.map((id) => medium(id))
 const likes = (number: number, ...ids: string[]): Action & { type: typeof ME_LIKES_LOAD } => ({
@@ -276,6 +277,20 @@ test('blocked and deleted media, and what blocked people made, are left out, but
   )
   expect(show(unblocked, 'myLikes')).toBe('123')
   expect(show(unblocked, 'communityPosts', 'town')).toBe('15')
+})
+
+test('whoever signs in after somebody who has blocked them still sees their own work', () => {
+  const auth = { id: '8', token: 'a', expires: '', providerId: 0 }
+  const payload = { ...currentUser({ max: 9, remaining: 9 }), id: '8' }
+  const state = after([
+    { type: USER_BLOCK, id: '8' },
+    { type: AUTH_OUT },
+    { type: AUTH_OK, auth, payload },
+    { type: MY_MEDIA_LOADED, meta: {}, payload: page([medium('3', { user: flatUser('8') })]) },
+    { type: USER_POSTS_LOAD, meta: { id: '8' }, payload: page([post('5', { author: user('8') })]) },
+  ])
+  expect(show(state, 'myMedia')).toBe('3')
+  expect(show(state, 'userPosts', '8')).toBe('5')
 })
 
 test('a list that shows the same is the identical list', () => {

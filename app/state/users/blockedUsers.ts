@@ -3,6 +3,7 @@ import type { Id } from '../../core/api'
 import type { AppState } from '..'
 import { type ByKey, get, set } from '../records'
 import { slice, stay } from '../slice'
+import { isMe } from './me'
 
 /** The people whose media and posts the user chose to hide on this device. Their comments stay. */
 export type BlockedUsers = ByKey<boolean>
@@ -17,4 +18,6 @@ export const blockedUsers = slice<BlockedUsers>(
   },
 )
 
-export const isUserBlocked = (state: AppState, id: Id) => get(state.blockedUsers, id) ?? false
+/** The choices outlive a session: whoever signs in next may be one of the blocked, and still sees their own work. */
+export const isUserBlocked = (state: AppState, id: Id) =>
+  (get(state.blockedUsers, id) ?? false) && !isMe(state, id)
