@@ -49,6 +49,7 @@ test.each([
   { author: '1', way: ['Delete'], done: 'Deleted', end: 'Done' },
   { author: '1', way: ['Delete'], done: 'Deleted', end: 'Close' },
   { author: '2', way: ['Report Ada Berg', 'Report'], done: 'Reported', end: 'Done' },
+  { author: '2', way: ['Report Ada Berg', 'Report'], done: 'Reported', end: 'Close' },
 ])(
   '"$done" shows only after the service has agreed, and leads on by "$end"',
   async ({ author, way, done, end }) => {

@@ -112,8 +112,8 @@ function MediaActionSheet({
       name={sheet.active}
       panel={panels[sheet.active]}
       isWorking={sheet.isWorking}
-      // However it is closed, nobody is left with the page of a deleted medium.
-      onClose={sheet.active === 'confirmDelete' ? handleDone : onClose}
+      // However the last panel is closed, nobody is left with the page of what they have deleted, blocked or reported.
+      onClose={sheet.active.startsWith('confirm') ? handleDone : onClose}
     />
   )
 }
