@@ -6,7 +6,7 @@ const dayOf = (moment: number) => Math.floor(moment / DAY)
 const monthOf = (day: number) => new Date(day * DAY).toISOString().slice(0, 7)
 const today = () => dayOf(Date.now())
 
-export const VIEW_EVERY = 5000
+export const VIEW_EVERY = 10_000
 
 type History = { total: number; byDay: Map<number, number> }
 
