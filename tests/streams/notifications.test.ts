@@ -20,12 +20,16 @@ test.each<[Answer, string[]]>([
   [204, lists],
   [new Response('OK'), lists],
   [500, []],
+  [401, []],
   ['no connection', []],
 ])('both lists are read again once the service knows what was seen: %j', async (answer, read) => {
   const app = startApp({ answer: (request) => (request === told ? answer : 404), token: 'a' })
+  const { nav } = app.getState()
   app.dispatch(seen)
   await app.settle()
   expect(app.requests).toEqual([told, ...read])
+  // Nobody has pressed anything.
+  expect(app.getState().nav).toBe(nav)
   expect(app.sent[0]?.body).toBe('{"last_seen_at":"2026-01-05T12:00:00Z"}')
 })
 

@@ -4,7 +4,9 @@ import {
   ME_NOTIFICATIONS_COMMUNITY_SEEN,
   ME_NOTIFICATIONS_SEEN,
 } from '../../core/actions'
-import { createSend } from '../../core/requests/ask'
+import { anything } from '../../core/requests/bodies'
+import { Failure } from '../../core/requests/failure'
+import { watchPerson } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
 import { getList } from '../../state/lists/listView'
 import { refetch } from '../refetches'
@@ -15,17 +17,17 @@ const lists = ['myNotifications', 'myNotificationsCommunity'] as const
 
 /** Tells the service what the user has seen, and reads the lists in which that shows again. */
 const notificationsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(actionStream, store, request)
-
   async function onSeen({
     type,
     payload,
   }: Action<typeof ME_NOTIFICATIONS_SEEN | typeof ME_NOTIFICATIONS_COMMUNITY_SEEN>) {
     const last_seen_at = payload ?? new Date().toISOString()
-    const isTold = await send(API, { method: 'PUT', body: { last_seen_at } }, () => {
-      // The notifications only count as new again at the next visit.
-    })
-    if (!isTold) return
+    const isSamePerson = watchPerson(store)
+    const options = { method: 'PUT', body: { last_seen_at }, read: anything }
+    const answer = await request.json(API, options)
+    // After a failure, the notifications only count as new again at the next visit. Nobody has pressed anything, so one
+    // that ends the session doesn't open the sign-in.
+    if (answer instanceof Failure || !isSamePerson()) return
     const told = type === ME_NOTIFICATIONS_SEEN ? lists : (['myNotificationsCommunity'] as const)
     for (const key of told) {
       // Older notifications on later pages were unseen until now, too.
