@@ -6,6 +6,7 @@ import {
   ALERT_RETRACT,
   ALERT_SUCCESS,
   type AlertSection,
+  AUTH_FAIL,
   AUTH_OK,
   MEDIA_FAIL,
 } from '../core/actions'
@@ -25,6 +26,8 @@ const add =
     return { ...alerts, [section]: all }
   }
 
+const clearGlobal = (state: Alerts) => (state.global.length ? { ...state, global: [] } : state)
+
 export const alerts = slice<Alerts>(
   { me: [], auth: [], media: [], global: [] },
   {
@@ -43,8 +46,9 @@ export const alerts = slice<Alerts>(
       mapValues(state, (alerts) =>
         alerts.filter(({ text, type }) => type !== 'error' || !payload.includes(text)),
       ),
-    // What asked people to sign in is settled.
-    [AUTH_OK]: (state) => (state.global.length ? { ...state, global: [] } : state),
+    // What asked people to sign in is settled, or would cover why they were refused.
+    [AUTH_OK]: clearGlobal,
+    [AUTH_FAIL]: clearGlobal,
     [MEDIA_FAIL]: (state, { payload }) => add('error')(state, { section: 'media', payload }),
   },
 )

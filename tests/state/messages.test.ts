@@ -2,6 +2,7 @@ import {
   ALERT_ERROR,
   ALERT_SUCCESS,
   AUTH_FAIL,
+  alertError,
   clearAlert,
   clearError,
   MEDIA_FAIL,
@@ -27,6 +28,11 @@ test('the whole app shows an error once, a section as often as it happens', () =
   expect(getAlerts(after([clearAlert('global', 0)], state), 'global')).toEqual([
     { text: 'Lost', type: 'error' },
   ])
+})
+
+test('nothing covers why a sign-in was refused', () => {
+  const refusal = { type: AUTH_FAIL, payload: { error_messages: ['Wrong password'] } } as const
+  expect(getAlerts(after([alertError('global', 'Signed out'), refusal]), 'global')).toEqual([])
 })
 
 test('closing one sentence of a refused form leaves the others and the fields', () => {
