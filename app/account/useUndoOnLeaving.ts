@@ -18,7 +18,10 @@ export function useUndoOnLeaving() {
     if (!isFocused) return
     return () => {
       const { me } = getState()
-      const typed = pickBy(getEdits(me), (value) => !isBoolean(value))
+      const typed = pickBy(
+        getEdits(me),
+        (value, field) => !isBoolean(value) && value !== (me.before[field] ?? ''),
+      )
       if (!isEmptyObject(typed)) dispatch(keepEdits({ ...getUnsaved(me), ...typed }))
       dispatch(undoMe())
     }

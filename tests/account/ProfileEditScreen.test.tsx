@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import ProfileEditScreen from '../../app/account/ProfileEditScreen'
-import { AUTH_OK, AUTH_OUT, navigate } from '../../app/core/actions'
+import { AUTH_OK, AUTH_OUT, ME_LOADED, navigate } from '../../app/core/actions'
 import { getAlerts } from '../../app/state/alerts'
 import { getEdits } from '../../app/state/users/me'
 import { type Answer, startApp } from '../app'
@@ -99,6 +99,18 @@ test.each([{ leavesFirst: true }, { leavesFirst: false }])(
     expect(getEdits(app.getState().me)).toEqual({})
   },
 )
+
+test('a text that was typed and taken back gives way to a newer one', () => {
+  const app = open()
+  const editor = app.edit()
+  for (const text of ['Hello', ada.attributes.bio])
+    fireEvent.changeText(screen.getByLabelText('About you'), text)
+  editor.unmount()
+  const payload = { ...ada, attributes: { ...ada.attributes, bio: 'Newer' } }
+  act(() => void app.dispatch({ type: ME_LOADED, payload }))
+  app.edit()
+  expect(read('About you')).toBe('Newer')
+})
 
 test('a tick that was refused with the session is saved after the next sign-in', async () => {
   const app = open()
