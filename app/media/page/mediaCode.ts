@@ -5,7 +5,7 @@ import { ignoreSecondTap } from '../../platform/secondTap'
 /** The lazy screen of one medium. Tiles prefetch its code as soon as a finger comes down. */
 export const mediaCode = lazyScreen(() => import('./MediaScreen'))
 
-/** How long a tile may keep its screen. After that people want to see that something happens. */
+/** How long a press waits for the code of the screen, in milliseconds. After that, the screen shows without it. */
 const CODE_TIMEOUT = 400
 
 /** For a press: opens the screen once its code is there, so that the photo takes the place of its tile at once. */

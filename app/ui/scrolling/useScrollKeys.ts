@@ -1,4 +1,4 @@
-/** How far a key scrolls a list of which this much shows: upwards it is less than 0. */
+/** Returns how far a key scrolls, from the visible height of the list. A negative distance scrolls up. */
 export type GetDistance = (shownHeight: number) => number
 
 /** In a browser, the keys that scroll a page do so for what `onKey` moves, or for the sheet that lies over it. */
