@@ -10,15 +10,23 @@ export const ignoreSecondTap: typeof phone.ignoreSecondTap = () => {
   // The press that is being handled. A key's is no tap.
   const first = window.event
   if (!(first instanceof MouseEvent) || first.detail === 0) return
+  const isMouse = 'pointerType' in first && first.pointerType === 'mouse'
   // Browsers count the clicks of a mouse, but not always the taps of a finger. A key's click has the number 0.
-  const second = 'pointerType' in first && first.pointerType === 'mouse' ? 2 : 1
+  const second = isMouse ? 2 : 1
 
   const listening = new AbortController()
+  /** Decided when a press begins, and kept until it ends: otherwise a slow tap's `click` would come too late. */
+  let isSecond = false
   const handlePress = (event: MouseEvent) => {
-    if (event.timeStamp - first.timeStamp > DOUBLE_TAP.time) return listening.abort()
-    const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY)
-    const isCounted = event.type !== 'pointerdown'
-    if (distance > DOUBLE_TAP.distance || (isCounted && event.detail < second)) return
+    const isStart = event.type === 'pointerdown'
+    if (isStart) {
+      if (event.timeStamp - first.timeStamp > DOUBLE_TAP.time) return listening.abort()
+      const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY)
+      isSecond = distance <= DOUBLE_TAP.distance
+    }
+    // A finger that comes down may also begin to pinch the photo.
+    const isAllowed = isStart ? !isMouse : event.detail < second
+    if (!isSecond || isAllowed) return
     event.preventDefault()
     event.stopImmediatePropagation()
   }
