@@ -57,7 +57,7 @@ test('the second click of a double click on a tile presses nothing on the page o
   const button = page.locator('#root').getByRole('button', { name: 'Download' })
   const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
   await press(page, 'Go back')
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+  await page.getByRole('button', { name: 'Colourful paint brushes', exact: true }).waitFor()
   await page.mouse.dblclick(x + 20, y + 20)
   await page.waitForURL('/media/10001')
   // The sheet for downloads would cover it.

@@ -41,8 +41,12 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   expect(await findBarriers(page)).toEqual([])
   await button('Close').click()
 
-  // As after a new release, which has no use for the code of this one.
-  await page.route('**/assets/*.js', (route) => route.abort(), { times: 2 })
+  // As after a new release, which has no use for the code of this one. The reload brings it back.
+  await page.route('**/assets/*.js', (route) => route.abort())
+  await page.route('/events/302', async (route) => {
+    await page.unroute('**/assets/*.js')
+    await route.continue()
+  })
   await button('Add to calendar').click()
   await button('OK').click()
   await Promise.all([page.waitForEvent('load'), button('Add to calendar').click()])
