@@ -52,17 +52,36 @@ test('a photo opens from its tile, zooms, and leads to similar ones and all the 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 })
 
-test('the second click of a double click on a tile presses nothing on the page of its photo', async () => {
-  const page = await open('/media/10001')
-  const button = page.locator('#root').getByRole('button', { name: 'Download' })
-  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
-  await press(page, 'Go back')
-  await page.getByRole('button', { name: 'Colourful paint brushes', exact: true }).waitFor()
-  await page.mouse.dblclick(x + 20, y + 20)
-  await page.waitForURL('/media/10001')
-  // The sheet for downloads would cover it.
-  await press(page, 'Go back')
-})
+test.each(['mouse', 'finger'])(
+  'the second tap of a double tap on a tile presses nothing on the page of its photo: %s',
+  async (pointer) => {
+    const page = await open('/media/10001', { hasTouch: pointer === 'finger' })
+    const button = page.locator('#root').getByRole('button', { name: 'Download' })
+    const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
+    await press(page, 'Go back')
+    await page.getByRole('button', { name: 'Colourful paint brushes', exact: true }).waitFor()
+    if (pointer === 'mouse') await page.mouse.dblclick(x + 20, y + 20)
+    else {
+      const device = await page.context().newCDPSession(page)
+      const start = Date.now() / 1000
+      const touch = (
+        type: 'touchStart' | 'touchEnd',
+        after: number,
+        ...touchPoints: { x: number; y: number }[]
+      ) => device.send('Input.dispatchTouchEvent', { type, timestamp: start + after, touchPoints })
+      const finger = { x: x + 20, y: y + 20 }
+      await touch('touchStart', 0, finger)
+      await touch('touchEnd', 0.05)
+      await button.waitFor()
+      // The second tap begins in time, and ends late.
+      await touch('touchStart', 0.5, finger)
+      await touch('touchEnd', 0.6)
+    }
+    await page.waitForURL('/media/10001')
+    // The sheet for downloads would cover it.
+    await press(page, 'Go back')
+  },
+)
 
 test('two fingers zoom a photo, and one moves it', async () => {
   const page = await open('/media/10003', { hasTouch: true })
