@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { startBrowser } from './open'
+import { findUnseenPictures, startBrowser } from './open'
 
 // With scroll bars that take room, as on Windows.
 const { open } = startBrowser({}, [], ['--hide-scrollbars'])
@@ -92,13 +92,7 @@ test('the space bar scrolls, and presses no tab or photo again that a mouse has 
 
 test('beside a scroll bar, too, each photo is fetched in one size', async () => {
   const page = await open('about:blank', { viewport: { width: 1280, height: 720 } })
-  const asked: string[] = []
-  page.on('request', (request) => /pictures.*&h=/.test(request.url()) && asked.push(request.url()))
-  await page.goto('/media/10003')
-  await page.getByRole('button', { name: 'Indian rhinoceros by a river' }).waitFor()
-  await page.waitForLoadState('networkidle')
-  const shown = await page.evaluate(() => Array.from(document.images, ({ src }) => src))
-  expect(asked.filter((address) => !shown.includes(address))).toEqual([])
+  expect(await findUnseenPictures(page)).toEqual([])
 })
 
 test('the titles of the tab and of its history follow the screens, there and back', async () => {

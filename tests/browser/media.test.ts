@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { findBarriers, startBrowser } from './open'
+import { findBarriers, findUnseenPictures, startBrowser } from './open'
 
 const { open } = startBrowser()
 
@@ -156,13 +156,7 @@ test('a clip plays until it is touched', async () => {
 
 test('of the photos below a photo only what shows is fetched', async () => {
   const page = await open('about:blank')
-  const asked: string[] = []
-  page.on('request', (request) => /pictures.*&h=/.test(request.url()) && asked.push(request.url()))
-  await page.goto('/media/10003')
-  await page.getByRole('button', { name: 'Indian rhinoceros by a river' }).waitFor()
-  await page.waitForLoadState('networkidle')
-  const shown = await page.evaluate(() => Array.from(document.images, ({ src }) => src))
-  expect(asked.filter((address) => !shown.includes(address))).toEqual([])
+  expect(await findUnseenPictures(page)).toEqual([])
 })
 
 test('the last row of similar photos begins at the left, with the usual gaps', async () => {

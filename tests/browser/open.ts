@@ -81,6 +81,17 @@ export async function findBarriers(page: Page): Promise<string[]> {
     .map(({ help, nodes }) => [help, ...nodes.slice(0, 5).map(({ html }) => html)].join('\n  '))
 }
 
+/** Opens the page of a photo, and returns the addresses of the pictures that it fetches and doesn't show. */
+export async function findUnseenPictures(page: Page): Promise<string[]> {
+  const asked: string[] = []
+  page.on('request', (request) => /pictures.*&h=/.test(request.url()) && asked.push(request.url()))
+  await page.goto('/media/10003')
+  await page.getByRole('button', { name: 'Indian rhinoceros by a river' }).waitFor()
+  await page.waitForLoadState('networkidle')
+  const shown = await page.evaluate(() => Array.from(document.images, ({ src }) => src))
+  return asked.filter((address) => !shown.includes(address))
+}
+
 type Member = { email?: string; password: string }
 
 /** Signs in from the sign-up screen, with the keyboard alone: the return key leads from field to field. */
