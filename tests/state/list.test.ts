@@ -4,6 +4,7 @@ import {
   AUTH_OK,
   AUTH_OUT,
   addToCollection,
+  CHALLENGE_MEDIA_LOAD,
   COLLECTION_MEDIA_LOAD,
   COMMUNITY_POSTS_FOLLOWED_LOAD,
   COMMUNITY_POSTS_LOAD,
@@ -282,13 +283,21 @@ test('blocked and deleted media, and what blocked people made, are left out, but
 test('whoever signs in after somebody who has blocked them still sees their own work', () => {
   const auth = { id: '8', token: 'a', expires: '', providerId: 0 }
   const payload = { ...currentUser({ max: 9, remaining: 9 }), id: '8' }
-  const state = after([
+  const own = page([medium('3', { user: flatUser('8') })])
+  const before = after([
     { type: USER_BLOCK, id: '8' },
+    { type: CHALLENGE_MEDIA_LOAD, meta: { id: '1' }, payload: own },
     { type: AUTH_OUT },
-    { type: AUTH_OK, auth, payload },
-    { type: MY_MEDIA_LOADED, meta: {}, payload: page([medium('3', { user: flatUser('8') })]) },
-    { type: USER_POSTS_LOAD, meta: { id: '8' }, payload: page([post('5', { author: user('8') })]) },
   ])
+  expect(show(before, 'challengeMedia', '1')).toBe('')
+
+  const signIn: readonly Action[] = [
+    { type: AUTH_OK, auth, payload },
+    { type: MY_MEDIA_LOADED, meta: {}, payload: own },
+    { type: USER_POSTS_LOAD, meta: { id: '8' }, payload: page([post('5', { author: user('8') })]) },
+  ]
+  const state = after(signIn, before)
+  expect(show(state, 'challengeMedia', '1')).toBe('3')
   expect(show(state, 'myMedia')).toBe('3')
   expect(show(state, 'userPosts', '8')).toBe('5')
 })

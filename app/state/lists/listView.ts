@@ -9,6 +9,7 @@ import { getMediaById } from '../media/media'
 import { isConnected } from '../network'
 import { get } from '../records'
 import { isUserBlocked } from '../users/blockedUsers'
+import { getCurrentUserId } from '../users/me'
 import type { CursorPagedSlice } from './cursorList'
 import {
   holds,
@@ -92,6 +93,8 @@ export const getItems = <Key extends AnyListKey>(state: AppState, key: Key, id?:
 
 type Page = readonly unknown[]
 type Answer = Pick<AppState, 'blockedMedia' | 'blockedUsers' | 'deletedMedia'> & {
+  /** The user that it is for, whose own work always shows. */
+  readonly user: Id | null
   readonly source: AnyList['pages']
   readonly pages: readonly Page[]
   /** Grows with the list. */
@@ -113,9 +116,11 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   if (!first) return none
 
   const { blockedMedia, blockedUsers, deletedMedia } = state
+  const user = getCurrentUserId(state)
   const last = answers.get(first)
   const isAsBefore =
-    last?.blockedMedia === blockedMedia &&
+    last?.user === user &&
+    last.blockedMedia === blockedMedia &&
     last.blockedUsers === blockedUsers &&
     last.deletedMedia === deletedMedia
   if (isAsBefore && last.source === list.pages) return last.items
@@ -135,7 +140,7 @@ function getVisible(state: AppState, key: AnyListKey, id?: Id): Page {
   const items = last && isEqual(all, last.items) ? last.items : all
 
   const hidden = { blockedMedia, blockedUsers, deletedMedia }
-  answers.set(first, { ...hidden, source: list.pages, pages, seen, items })
+  answers.set(first, { ...hidden, user, source: list.pages, pages, seen, items })
   return items
 }
 

@@ -25,8 +25,8 @@ const notificationsStream: Stream = (actionStream, store, request) => {
     const isSamePerson = watchPerson(store)
     const options = { method: 'PUT', body: { last_seen_at }, read: anything }
     const answer = await request.json(API, options)
-    // After a failure, the notifications only count as new again at the next visit. Nobody has pressed anything, so one
-    // that ends the session doesn't open the sign-in.
+    // After a failure, the notifications only count as new again at the next visit. Nobody has pressed anything, so an
+    // ended session doesn't open the sign-in here.
     if (answer instanceof Failure || !isSamePerson()) return
     const told = type === ME_NOTIFICATIONS_SEEN ? lists : (['myNotificationsCommunity'] as const)
     for (const key of told) {
