@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { open, control, refuseSession } = startBrowser({ password })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page) => page.getByRole('textbox')
@@ -148,7 +148,7 @@ test('what someone writes is there again when they had to sign in on the way', a
   const email = 'maya@example.com'
   const page = await openAs(email, '/post/20002')
   await field(page).fill('She knows what she did.')
-  await control('end-sign-ins', {})
+  await refuseSession('POST /api/v3/posts/*/comments')
   await button(page, 'Send').click()
   const reason = page.getByText('You’ve been signed out. Please sign in and try again.')
   await reason.waitFor()

@@ -48,6 +48,15 @@ export function startBrowser(
   const control = (call: string, body: object = {}) =>
     fetch(`${origin()}/stand-in/${call}`, { method: 'POST', body: JSON.stringify(body) })
 
+  /**
+   * Lets the service refuse the session at the next such call, and only there. After `end-sign-ins`, a read that is still
+   * on its way could open the sign-in before the journey presses anything.
+   */
+  const refuseSession = (call: string) => {
+    const [method, path] = call.split(' ')
+    return control('faults', { method, path, status: 401, times: 1 })
+  }
+
   /** A new visitor at this address. */
   async function open(path = '/', options: BrowserContextOptions = {}): Promise<Page> {
     const context = await browser.newContext({
@@ -64,7 +73,7 @@ export function startBrowser(
     return page
   }
 
-  return { open, control, origin }
+  return { open, control, refuseSession, origin }
 }
 
 /**

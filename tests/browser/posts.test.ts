@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { open, refuseSession } = startBrowser({ password })
 
 /** Covered screens stay in the page. */
 const button = (page: Page, name: string | RegExp) =>
@@ -41,7 +41,7 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   await page.goBack()
   await button(page, 'Keep writing').click()
   await button(page, 'Next').click()
-  await control('end-sign-ins')
+  await refuseSession('POST /api/v3/posts')
   await button(page, 'Publish').click()
   await page.waitForURL('/signup')
   await tryToClose(page)

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { holdRequests, signIn, signOut, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { open, control, refuseSession } = startBrowser({ password })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const like = (page: Page, pressed: boolean) =>
@@ -69,7 +69,7 @@ test('who has to sign in again on the way finds what they were looking at', asyn
   const photo = button(page, data[0].attributes.title)
   await photo.click()
 
-  await control('end-sign-ins')
+  await refuseSession('GET /api/v2/me/collections')
   await button(page, 'Save to collection').first().click()
   await signIn(page, { password })
   await page.waitForURL(`/media/${data[0].id}`)
@@ -79,16 +79,19 @@ test('who has to sign in again on the way finds what they were looking at', asyn
 })
 
 test.each([
-  { path: '/me', tab: /^Posts/, ask: 'Refresh' },
-  { path: '/notifications', tab: 'General', ask: 'Follow' },
+  { path: '/me', tab: /^Posts/, ask: 'Refresh', call: 'GET /api/v2/me' },
+  { path: '/notifications', tab: 'General', ask: 'Follow', call: 'POST /api/v2/users/follow' },
 ])('who has to sign in again finds the tab that they had chosen: $path', async (place) => {
   const page = await open('/signup')
   await signIn(page, { password })
   await waitForStorage(page, 'signed in')
+  await page.goto('about:blank')
+  const profile = page.waitForResponse(/api\/v2\/me$/)
   await page.goto(place.path)
   await page.getByRole('tab', { name: place.tab }).click()
 
-  await control('end-sign-ins')
+  await profile
+  await refuseSession(place.call)
   await button(page, place.ask).first().click()
   await signIn(page, { password })
   await page.waitForURL(place.path)
