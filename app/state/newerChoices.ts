@@ -7,23 +7,24 @@ import { type Entities, find } from './entities'
 type Choices = Readonly<Record<'liked' | 'following', ReadonlyMap<Id, boolean>>>
 
 /**
- * Keeps optimistic changes over stale answers: likes and follows that have changed since the request (`asked`) also
- * hold for the records in the answer, wherever they stand in it. Posts and comments bring some too.
+ * Keeps optimistic changes over stale answers: likes and follows that have changed since the `known` state also hold for
+ * the records in the answer, wherever they stand in it. Posts and comments bring some too. The known state is taken when the
+ * request is sent, by `getKnownState`.
  */
-export function keepNewerChoices<Answer>(answer: Answer, asked: AppState, now: AppState): Answer {
+export function keepNewerChoices<Answer>(answer: Answer, known: AppState, now: AppState): Answer {
   const choices: Choices = {
-    liked: findChanges(asked.media, now.media, ({ liked = false }) => liked),
-    following: findChanges(asked.users, now.users, ({ following = false }) => following),
+    liked: findChanges(known.media, now.media, ({ liked = false }) => liked),
+    following: findChanges(known.users, now.users, ({ following = false }) => following),
   }
   return choices.liked.size || choices.following.size ? (renew(answer, choices) as Answer) : answer
 }
 
-function findChanges<R>(asked: Entities<R>, now: Entities<R>, read: (record: R) => boolean) {
+function findChanges<R>(known: Entities<R>, now: Entities<R>, read: (record: R) => boolean) {
   const changes = new Map<Id, boolean>()
   for (const [name, group] of Object.entries(now.groups)) {
-    if (group === asked.groups[name]) continue
+    if (group === known.groups[name]) continue
     for (const [id, record] of Object.entries(group)) {
-      const before = find(asked, id)
+      const before = find(known, id)
       if (read(record) !== (before !== undefined && read(before))) changes.set(id, read(record))
     }
   }

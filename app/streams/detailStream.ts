@@ -1,5 +1,5 @@
 import type { Action, ActionType } from '../core/actions'
-import { createRead } from '../core/requests/ask'
+import { createRead, getKnownState } from '../core/requests/ask'
 import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { tryDispatch } from '../core/requests/tryDispatch'
@@ -29,7 +29,7 @@ export const createDetailStream =
     const ask = createRead(store, request)
 
     actionStream.pipe(ofType(get)).subscribe(async (action) => {
-      const asked = store.getState()
+      const known = getKnownState(store)
       const load = async () => ask(getPath(action), { read })
       // `path` throws for an id that no address can hold, which a link may have.
       const answer = await load().catch(() => new Failure())
@@ -37,7 +37,7 @@ export const createDetailStream =
         store.dispatch(onFail(answer, action, store))
         return
       }
-      const body = keepNewerChoices(answer, asked, store.getState())
+      const body = keepNewerChoices(answer, known, store.getState())
       if (!tryDispatch(store.dispatch, onLoad(body, action))) {
         store.dispatch(onFail(new Failure(), action, store))
       }

@@ -13,6 +13,7 @@ import {
   type Redirect,
   retryLater,
 } from '../core/actions'
+import { getKnownState } from '../core/requests/ask'
 import type { Read } from '../core/requests/bodies'
 import { Failure } from '../core/requests/failure'
 import { signOutIfRefused, watchPerson } from '../core/requests/session'
@@ -96,6 +97,7 @@ export const createListStream =
     async function load(action: Action<Get>) {
       const isSamePerson = watchPerson(store)
       const state = store.getState()
+      const known = getKnownState(store)
       const before = { resets, wasHeld: isHeld(state, action), wasNext: isNext(state, action) }
       const isRefresh = 'userRefresh' in action
       if (isRefresh) {
@@ -128,7 +130,7 @@ export const createListStream =
         !(answer instanceof Failure) &&
         tryDispatch(
           store.dispatch,
-          onLoad(keepNewerChoices(answer, state, store.getState()), action),
+          onLoad(keepNewerChoices(answer, known, store.getState()), action),
         )
       if (isTaken) {
         if (asked.isStale) load(action)

@@ -4,6 +4,7 @@ import {
   COMMUNITY_REACTION_INTEREST,
   curatedMedia,
   followUser,
+  getSingleMedia,
   likeMedium,
   mediaResponse,
   popularMedia,
@@ -127,6 +128,23 @@ test.each([
   app.dispatch(likeMedium('7'))
   await app.settle()
   expect(like.isOn(app)).toBe(true)
+})
+
+test.each([
+  ['a list', popularMedia()],
+  ['its photo', getSingleMedia('7')],
+])('a like outlasts %s that is answered before it, and is taken back', async (_, get) => {
+  const answer = (request: string) => {
+    if (request === like.on) return silence()
+    return request.includes('popular') ? page([medium('7')]) : { data: medium('7') }
+  }
+  const app = open(answer, 'a')
+  app.dispatch(likeMedium('7'))
+  app.dispatch(get)
+  await app.settle()
+  expect(like.isOn(app)).toBe(true)
+  await app.settle(30_000)
+  expect(like.isOn(app)).toBe(false)
 })
 
 test('a like stored after the sign-out is none of the next person', async () => {

@@ -22,7 +22,7 @@ import {
   mediaResponse,
 } from '../../core/actions'
 import type { Id, Medium, MediumDetails, MediumStats, Resource } from '../../core/api'
-import { createAsk, createRead } from '../../core/requests/ask'
+import { createAsk, createRead, getKnownState } from '../../core/requests/ask'
 import { many, one, type Read } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { isSegment, path } from '../../core/requests/template'
@@ -63,7 +63,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
   }
 
   async function load(id: Id) {
-    const asked = store.getState()
+    const known = getKnownState(store)
     // An id from a link may be one that no address can hold.
     const answer = await (isSegment(id)
       ? read(pathOf(id), { read: one<Medium, MediumDetails> })
@@ -75,7 +75,7 @@ const mediaStream: Stream = (actionStream, store, request) => {
       if (held && !isGone) return
       return fail(getReason(answer), id, isGone)
     }
-    const medium = keepNewerChoices(answer.data, asked, store.getState())
+    const medium = keepNewerChoices(answer.data, known, store.getState())
     if (!tryDispatch(store.dispatch, mediaResponse(medium))) {
       if (!held) fail(new Failure().texts, id)
       return
@@ -106,13 +106,13 @@ const mediaStream: Stream = (actionStream, store, request) => {
 
   async function onGetMulti({ ids }: Action<typeof MEDIA_GET_MULTI>) {
     if (!ids?.length) return
-    const asked = store.getState()
+    const known = getKnownState(store)
     const payload = await read(`${API}/bulk?ids=${ids.map(encodeURIComponent)}`, {
       read: many<Medium>,
     })
     // Screens can do without these media.
     if (payload instanceof Failure) return
-    const newest = keepNewerChoices(payload, asked, store.getState())
+    const newest = keepNewerChoices(payload, known, store.getState())
     store.dispatch({ type: MEDIA_LOADED_MULTI, payload: newest })
     const found = newest.data.map(({ id }) => id)
     // The others no longer exist. A failure without a text shows no message, but ends the wait for their pictures.

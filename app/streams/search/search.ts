@@ -31,7 +31,7 @@ import {
 } from '../../core/actions'
 import { trackEvent } from '../../core/analytics/track'
 import type { Medium, Page, SearchMeta, User } from '../../core/api'
-import { createRead } from '../../core/requests/ask'
+import { createRead, getKnownState } from '../../core/requests/ask'
 import { many } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
@@ -160,7 +160,7 @@ const searchStream: Stream = (actionStream, store, request) => {
         stringify(pickBy({ ...filters }, isNotNil)),
       ]
       const address = query.filter(Boolean).join('&')
-      const state = getState()
+      const known = getKnownState(store)
       const answer = await read(address, { read: many<R, Answer<R>> })
       // Other filters were chosen meanwhile.
       if (getFilters(key) !== filters) return false
@@ -171,7 +171,7 @@ const searchStream: Stream = (actionStream, store, request) => {
       } else if (answer instanceof Failure) {
         fail()
       } else if (answer.data.length) {
-        if (tryDispatch(dispatch, onLoad(key, keepNewerChoices(answer, state, getState()))))
+        if (tryDispatch(dispatch, onLoad(key, keepNewerChoices(answer, known, getState()))))
           return true
         fail()
       } else {

@@ -9,7 +9,7 @@ import {
   USER_REPORT_DONE,
 } from '../../core/actions'
 import type { User } from '../../core/api'
-import { createAsk, createRead } from '../../core/requests/ask'
+import { createAsk, createRead, getKnownState } from '../../core/requests/ask'
 import { anything, many, one } from '../../core/requests/bodies'
 import { alertFailure, Failure } from '../../core/requests/failure'
 import { signOutIfRefused } from '../../core/requests/session'
@@ -42,12 +42,12 @@ const usersStream: Stream = (actionStream, store, request) => {
   loadUser(actionStream, store, request)
 
   async function onGetBulk({ payload: ids }: Action<typeof USER_GET_BULK>) {
-    const asked = store.getState()
+    const known = getKnownState(store)
     const query = ids.map((id) => `ids[]=${encodeURIComponent(id)}`).join('&')
     const payload = await read(`${API_BULK}?${query}`, { read: many<User> })
     // Screens can do without these people.
     if (payload instanceof Failure) return
-    const newest = keepNewerChoices(payload, asked, store.getState())
+    const newest = keepNewerChoices(payload, known, store.getState())
     store.dispatch({ type: USER_LOADED_BULK, payload: newest })
   }
 
