@@ -21,6 +21,7 @@ async function openAs(email: string, path: string) {
 
 test('a comment keeps its text and photo until it is taken, and is answered', async () => {
   const page = await openAs('maya@example.com', '/post/20002')
+  await page.locator('textarea:read-write').waitFor()
   // A keyboard comes to the form before the comments.
   await button(page, 'Go back').press('Tab')
   await page.keyboard.type('She looks guilty.')
