@@ -14,6 +14,17 @@ const waitForPlace = (page: Page, isDown: boolean) =>
     return isScrolled === wanted
   }, isDown)
 
+/** Waits until what shows can scroll: before that, the keys do nothing. Home lies below, and may have its photos earlier. */
+const waitForContent = (page: Page) =>
+  page.waitForFunction(() =>
+    Array.from(document.querySelectorAll('[role=main] *')).some(
+      (element) =>
+        element.scrollHeight > 1.5 * element.clientHeight &&
+        /auto|scroll/.test(getComputedStyle(element).overflowY) &&
+        element.checkVisibility({ visibilityProperty: true }),
+    ),
+  )
+
 test.each([
   { address: '/', title: 'Home – Ombrix' },
   { address: '/search/cat', title: 'cat – Ombrix' },
@@ -23,8 +34,7 @@ test.each([
 ])('$address is called "$title", and scrolls by the keys of a page', async (row) => {
   const page = await open(row.address)
   await page.waitForFunction((title) => document.title === title, row.title)
-  // The page can scroll only once it has enough content.
-  await page.locator('[role=main] img').nth(8).waitFor({ state: 'attached' })
+  await waitForContent(page)
   for (const key of ['Space', 'PageDown', 'ArrowDown', 'End']) {
     await page.keyboard.press(key)
     await waitForPlace(page, true)
@@ -51,7 +61,7 @@ test.each(['/post/20002', '/challenges/402'])(
   'the space bar passes over no line of %s, and goes back with the shift key',
   async (address) => {
     const page = await open(address, { viewport: { width: 1280, height: 600 } })
-    await page.locator('[role=main] img').nth(8).waitFor({ state: 'attached' })
+    await waitForContent(page)
     const { end } = await getShown(page)
     await page.keyboard.press('Space')
     await waitForPlace(page, true)
