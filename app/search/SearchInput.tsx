@@ -56,6 +56,7 @@ export function SearchInput({
   }, [autoSuggest, askSoon, searchClearSuggestions])
 
   const handleChange = (text: string) => {
+    setActive(-1)
     onChange(text)
     if (autoSuggest && text) askSoon(text)
   }

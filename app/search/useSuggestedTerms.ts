@@ -2,14 +2,12 @@ import { useSyncExternalStore } from 'react'
 import { useSelector } from 'react-redux'
 import type { AppState } from '../state'
 
-const nothing: readonly string[] = []
-
 /** The suggestion that the arrow keys have marked. The focused field and the list below it share this state. */
-let marked = { list: nothing, index: -1 }
+let marked = ''
 const listeners = new Set<() => void>()
 
-function mark(list: readonly string[], index: number) {
-  marked = { list, index }
+function mark(term: string) {
+  marked = term
   for (const listener of listeners) listener()
 }
 
@@ -19,14 +17,17 @@ const subscribe = (listener: () => void) => {
 }
 const getMarked = () => marked
 
-/** The suggestions for the typed words, and the index of the one that the arrow keys have marked, or -1. */
+/**
+ * The suggestions for the typed words, and the index of the one that the arrow keys have marked, or -1. It stays marked
+ * when a late answer brings other suggestions around it.
+ */
 export function useSuggestedTerms() {
   const terms = useSelector(({ search }: AppState) => search.suggestions)
-  const { list, index } = useSyncExternalStore(subscribe, getMarked, getMarked)
+  const term = useSyncExternalStore(subscribe, getMarked, getMarked)
   return {
     suggestions: terms,
-    active: list === terms ? index : -1,
-    setActive: (place: number) => mark(terms, place),
+    active: terms.indexOf(term),
+    setActive: (place: number) => mark(terms[place] ?? ''),
   }
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
-import { navigate, REHYDRATE, search } from '../../app/core/actions'
+import { navigate, REHYDRATE, search, searchGetSuggestions } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import SearchField from '../../app/search/SearchField'
 import { SearchSuggestions } from '../../app/search/SearchSuggestions'
@@ -23,8 +23,11 @@ async function show(props: ComponentProps<typeof SearchField> = {}) {
     </Provider>,
   )
   const field = screen.getByLabelText('Search for amazing content')
+  const press = (key: string) =>
+    fireEvent(field, 'keyPress', { nativeEvent: { key }, preventDefault: () => {} })
   return {
     app,
+    press,
     settle: app.settle,
     async type(text: string) {
       fireEvent(field, 'focus')
@@ -32,9 +35,7 @@ async function show(props: ComponentProps<typeof SearchField> = {}) {
       await app.settle()
     },
     async submit(...keys: string[]) {
-      for (const key of keys) {
-        fireEvent(field, 'keyPress', { nativeEvent: { key }, preventDefault: () => {} })
-      }
+      keys.forEach(press)
       fireEvent(field, 'submitEditing')
       await app.settle()
     },
@@ -67,6 +68,22 @@ test.each([
   await type('cat')
   await submit(...keys)
   expect(getRoute()).toMatchObject({ routeName: 'Search', params: { terms } })
+})
+
+test('a marked suggestion outlasts a late answer, but no further typing', async () => {
+  const { app, type, press, submit, settle, getRoute } = await show()
+  await type('cat')
+  press('ArrowDown')
+  act(() => app.dispatch(searchGetSuggestions('cat')))
+  await settle()
+  await submit()
+  expect(getRoute().params).toMatchObject({ terms: 'cats' })
+
+  await type('cat')
+  press('ArrowDown')
+  await type('cat n')
+  await submit()
+  expect(getRoute().params).toMatchObject({ terms: 'cat n' })
 })
 
 test('the way back leads through the earlier searches and then off the screen', async () => {
