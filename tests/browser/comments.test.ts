@@ -50,8 +50,9 @@ test('a comment keeps its text and photo until it is taken, and is answered', as
     text: 'She looks guilty.',
     attachments: [{ attachment_type: 'medium' }],
   })
-  await shown(page, 'She looks guilty.').waitFor()
+  // The field keeps the text until then.
   await page.getByText('Your comment has been posted.').waitFor()
+  await shown(page, 'She looks guilty.').waitFor()
   expect(await page.getByText('Not right now.').count()).toBe(0)
   expect(await field(page).inputValue()).toBe('')
   expect(await button(page, 'Remove').count()).toBe(0)
@@ -156,5 +157,6 @@ test('what someone writes is there again when they had to sign in on the way', a
   await signIn(page, { email, password })
   await button(page, 'Send').click()
   expect(await reason.count()).toBe(0)
+  await page.getByText('Your comment has been posted.').waitFor()
   await shown(page, 'She knows what she did.').waitFor()
 })

@@ -115,6 +115,8 @@ test('a day in the app, with the keyboard alone', async () => {
   await maya.keyboard.press('Enter')
   const { token } = await (await signedIn).json()
   await maya.waitForURL('/me')
+  // Posts need a community, and those load after the sign-in.
+  await maya.getByRole('tab', { name: /^Posts/ }).waitFor()
   await openTab(maya, 'Upload')
   await press(maya, 'Create a post')
   await reach(maya, maya.getByRole('checkbox').first())

@@ -115,6 +115,7 @@ test('whoever signs in far down the feed finds the next one with its header', as
   await scroll(page, 2000)
   await page.getByRole('tab', { name: 'Profile' }).click()
   await signIn(page, { password })
+  await page.waitForURL('/me')
   await page.getByRole('tab', { name: 'Home' }).click()
   await page.getByRole('button', { name: 'Everyone' }).click()
 })

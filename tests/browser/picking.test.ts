@@ -128,6 +128,8 @@ test('members of a community choose between a post and an upload', async () => {
   const page = await enter('maya@example.com')
   const menu = page.getByRole('button', { name: 'Create a post' })
   const tab = page.getByRole('tab', { name: 'Upload' })
+  // It shows once the member's communities are loaded. Until then, there is nothing to choose.
+  await page.getByRole('tab', { name: /^Posts/ }).waitFor()
   await tab.focus()
   await page.keyboard.press('Enter')
   await menu.waitFor()

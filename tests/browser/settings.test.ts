@@ -50,7 +50,12 @@ test('notifications are saved as fast as they are ticked, but for refused ones',
   const read = () => boxes.evaluateAll((all) => all.map((box) => box.ariaChecked))
   await boxes.first().waitFor()
   const before = await read()
+  let pending = before.length
+  const saved = page.waitForResponse(
+    (answer) => answer.request().method() === 'PATCH' && --pending === 0,
+  )
   for (const box of await boxes.all()) await box.click()
+  await saved
   await page.getByText('Your changes have been saved.').waitFor()
   const after = before.map((value) => String(value !== 'true'))
   expect(await read()).toEqual(after)
