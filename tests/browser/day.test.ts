@@ -110,13 +110,14 @@ test('a day in the app, with the keyboard alone', async () => {
 
   const maya = await open('/login')
   const signedIn = maya.waitForResponse('**/sign_in*')
+  const communities = maya.waitForResponse('**/me/communities')
   await write(maya, maya.getByLabel('Email'), 'maya@example.com')
   await write(maya, maya.getByLabel('Password'), password)
   await maya.keyboard.press('Enter')
   const { token } = await (await signedIn).json()
   await maya.waitForURL('/me')
-  // Posts need a community, and those load after the sign-in.
-  await maya.getByRole('tab', { name: /^Posts/ }).waitFor()
+  // Only members of a community choose what to add.
+  await communities
   await openTab(maya, 'Upload')
   await press(maya, 'Create a post')
   await reach(maya, maya.getByRole('checkbox').first())

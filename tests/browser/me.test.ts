@@ -9,6 +9,8 @@ async function openProfile() {
   await signIn(page, { password })
   await page.waitForURL('/me')
   await page.getByRole('button', { name: 'Upload', exact: true }).waitFor()
+  // Without media, there is little to scroll. Hidden tabs stay in the page, and have this photo, too.
+  await page.getByRole('button', { name: 'Colourful paint brushes' }).first().waitFor()
   return page
 }
 
@@ -100,8 +102,6 @@ test.each([
   },
 ])('$way loads the media anew', async ({ refresh }) => {
   const page = await openProfile()
-  // Hidden tabs stay in the page, and have this photo, too.
-  await page.getByRole('button', { name: 'Colourful paint brushes' }).first().waitFor()
   const request = page.waitForRequest(/api\/v3\/me\/media\?.*page=1$/)
   await refresh(page)
   await request

@@ -24,8 +24,11 @@ const jpeg = (name: string, width?: number, height?: number) =>
 
 async function enter(email: string) {
   const page = await open('/signup')
+  const communities = page.waitForResponse('**/me/communities')
   await signIn(page, { email, password })
   await page.getByRole('button', { name: 'Settings' }).waitFor()
+  // Only members of a community choose what to add.
+  await communities
   return page
 }
 
@@ -128,8 +131,6 @@ test('members of a community choose between a post and an upload', async () => {
   const page = await enter('maya@example.com')
   const menu = page.getByRole('button', { name: 'Create a post' })
   const tab = page.getByRole('tab', { name: 'Upload' })
-  // It shows once the member's communities are loaded. Until then, there is nothing to choose.
-  await page.getByRole('tab', { name: /^Posts/ }).waitFor()
   await tab.focus()
   await page.keyboard.press('Enter')
   await menu.waitFor()
