@@ -67,9 +67,11 @@ function tests(name, projects, prepare = () => ({})) {
   const report = join(reports, `${projects.join('-')}.json`)
   // A timer that outlives its test must not keep the run from ending.
   const jest = ['jest', '--forceExit', '--json', `--outputFile=${report}`]
-  return step(name, () =>
-    output('npx', [...jest, '--selectProjects', ...projects], prepare()),
-  ).finally(() => {
+  return step(name, async () => {
+    const text = await output('npx', [...jest, '--selectProjects', ...projects], prepare())
+    // Journeys that were played again have passed, but someone may want to know why.
+    for (const line of text.match(/^↻.*/gm) ?? []) console.log(line)
+  }).finally(() => {
     if (!existsSync(report)) return
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
       readFileSync(report, 'utf8'),

@@ -4,7 +4,7 @@ import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 const password = 'blue-harbour'
 // The story only has a page for heroes if it is about the year of their newest badge: the current one.
 const config = { base_feature_year_in_review: String(new Date().getUTCFullYear()) }
-const { open } = startBrowser({ password, config })
+const { test, open } = startBrowser({ password, config })
 
 async function openLink(path: string) {
   const page = await open('/signup')

@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 test('a visitor finds a challenge at the end of the row, joins it through sign-in, and sees the entry there', async () => {
   const page = await open('/community')

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { test, open, control } = startBrowser({ password })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const first = (page: Page) => page.getByRole('dialog').getByRole('checkbox').first()

@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { test, open, control } = startBrowser({ password })
 
 /** Screens that are covered stay in the page. */
 const button = (page: Page, name: string | RegExp) =>

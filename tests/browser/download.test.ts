@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { findBarriers, startBrowser } from './open'
 
-const { open } = startBrowser()
+const { test, open } = startBrowser()
 
 test('a photo is saved in the chosen size, after a failure too', async () => {
   const page = await open()

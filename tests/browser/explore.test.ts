@@ -1,6 +1,6 @@
 import { findBarriers, startBrowser } from './open'
 
-const { open, control } = startBrowser()
+const { test, open, control } = startBrowser()
 
 test('Explore leads to collections and to searches, also after a failure', async () => {
   await control('faults', { path: '/api/v2/collections', status: 500 })

@@ -2,7 +2,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 async function enter(email: string, options?: BrowserContextOptions) {
   const page = await open('/signup', options)

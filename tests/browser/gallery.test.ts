@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
 import { startBrowser } from './open'
 
-const { open } = startBrowser()
+const { test, open } = startBrowser()
 
 const show = (page: Page, group: string) =>
   page.getByRole('link', { name: group, exact: true }).click()

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { test, open, control } = startBrowser({ password })
 
 /** Where the photographs in view stand, once all have come and no place is empty. */
 async function getPhotos(page: Page) {

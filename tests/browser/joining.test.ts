@@ -2,7 +2,7 @@ import type { Response } from 'playwright-core'
 import { signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 test('a visitor joins on the way to a like, after a refusal, and comes back to the photo', async () => {
   const page = await open('/media/10003')

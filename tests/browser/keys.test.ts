@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findUnseenPictures, startBrowser } from './open'
 
 // With scroll bars that take room, as on Windows.
-const { open } = startBrowser({}, [], ['--hide-scrollbars'])
+const { test, open } = startBrowser({}, [], ['--hide-scrollbars'])
 
 /** Waits until the visible content is scrolled down, or is at its top. */
 const waitForPlace = (page: Page, isDown: boolean) =>

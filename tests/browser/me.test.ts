@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 async function openProfile() {
   const page = await open('/signup', { hasTouch: true })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { findBarriers, findUnseenPictures, startBrowser } from './open'
 
-const { open } = startBrowser()
+const { test, open } = startBrowser()
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const shows = (page: Page, name: string) => page.getByRole('img', { name, exact: true }).waitFor()

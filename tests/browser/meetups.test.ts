@@ -9,7 +9,7 @@ const folder = mkdtempSync(join(tmpdir(), 'camera-'))
 const film = join(folder, 'film.mjpeg')
 afterAll(() => rmSync(folder, { recursive: true }))
 
-const { open, control } = startBrowser({ password }, [
+const { test, open, control } = startBrowser({ password }, [
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
   `--use-file-for-fake-video-capture=${film}`,

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { findBarriers, startBrowser, waitForSaved } from './open'
 
-const { open, control } = startBrowser({ password: 'blue-harbour' })
+const { test, open, control } = startBrowser({ password: 'blue-harbour' })
 
 /** Covered screens stay in the page. */
 const button = (page: Page, name: string) =>

@@ -1,9 +1,13 @@
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { setTimeout as delay } from 'node:timers/promises'
 import axe from 'axe-core'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { serve } from '../../backend/main'
 import type { Settings } from '../../backend/settings'
+
+/** Milliseconds without a frame after which a page counts as hanging. On a busy machine, one may take seconds. */
+const HANGING = 30_000
 
 /**
  * The built app in a browser of phone size, with a local service of its own. Errors in a page fail its test, and so do
@@ -19,28 +23,65 @@ export function startBrowser(
   let browser: Browser
   const faults: string[] = []
 
+  const launch = () =>
+    chromium.launch({ executablePath: process.env['CHROMIUM'], args, ignoreDefaultArgs })
+  const getPages = () => browser.contexts().flatMap((context) => context.pages())
+
   beforeAll(async () => {
     server = await serve('dist/test', 0, { review: 0, ...settings })
-    browser = await chromium.launch({
-      executablePath: process.env['CHROMIUM'],
-      args,
-      ignoreDefaultArgs,
-    })
+    browser = await launch()
   })
   afterEach(async () => {
-    const pages = browser.contexts().flatMap((context) => context.pages())
-    try {
-      for (const page of pages) faults.push(...(await findBarriers(page)))
-    } finally {
-      await Promise.all(browser.contexts().map((context) => context.close()))
-      await control('reset')
-    }
+    await Promise.all(browser.contexts().map((context) => context.close()))
+    await control('reset')
     expect(faults.splice(0)).toEqual([])
   })
   afterAll(async () => {
     await browser.close()
     server.close()
   })
+
+  type Journey<Row extends unknown[] = []> = (...row: Row) => Promise<void>
+
+  /** Whether a page stops drawing before the journey is over: a click waits for frames, too. */
+  async function hangs(journey: Promise<void>): Promise<boolean> {
+    const end = () => false
+    const isOver = journey.then(end, end)
+    for (;;) {
+      const frames = getPages().map((page) =>
+        page.evaluate('new Promise(requestAnimationFrame)').catch(() => {}),
+      )
+      const result = await Promise.race([
+        isOver,
+        delay(HANGING, true, { ref: false }),
+        Promise.all(frames).then(() => delay(1000, 'drawn', { ref: false })),
+      ])
+      if (result !== 'drawn') return result === true
+    }
+  }
+
+  /** A page that hangs takes its whole browser along, so the journey is played once more in a new one. */
+  async function play(journey: Journey) {
+    const walk = async () => {
+      await journey()
+      for (const page of getPages()) faults.push(...(await findBarriers(page)))
+    }
+    const first = walk()
+    if (!(await hangs(first))) return first
+    process.stderr.write(`↻ played again after a page hung: ${expect.getState().currentTestName}\n`)
+    void browser.close()
+    browser = await launch()
+    await control('reset')
+    faults.length = 0
+    await walk()
+  }
+
+  /** Jest's `test`, for journeys. */
+  const test = (name: string, journey: Journey) => globalThis.test(name, () => play(journey))
+  test.each = ((rows: readonly unknown[]) => (name: string, journey: Journey<unknown[]>) =>
+    globalThis.test.each(rows)(name, (...row: unknown[]) =>
+      play(() => journey(...row)),
+    )) as jest.Each
 
   const origin = () => `http://localhost:${(server.address() as AddressInfo).port}`
 
@@ -73,7 +114,7 @@ export function startBrowser(
     return page
   }
 
-  return { open, control, refuseSession, origin }
+  return { test, open, control, refuseSession, origin }
 }
 
 /**

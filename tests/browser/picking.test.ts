@@ -4,7 +4,7 @@ import sharp from 'sharp'
 import { signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 const draw = (width = 2500, height = 1700) =>
   sharp({ create: { width, height, channels: 3, background: '#2a7f9e' } })

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, refuseSession } = startBrowser({ password })
+const { test, open, refuseSession } = startBrowser({ password })
 
 /** Covered screens stay in the page. */
 const button = (page: Page, name: string | RegExp) =>

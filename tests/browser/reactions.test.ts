@@ -1,7 +1,7 @@
 import { findBarriers, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { test, open, control } = startBrowser({ password })
 
 test('a keyboard reacts to a photo, and asks who else did', async () => {
   const page = await open('/signup')

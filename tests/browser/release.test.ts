@@ -8,7 +8,7 @@ import { promisify } from 'node:util'
 import { sendBuild } from '../../backend/build'
 import { startBrowser } from './open'
 
-const { open, origin } = startBrowser()
+const { test, open, origin } = startBrowser()
 
 const first = 'dist/test'
 /** The next release, which is built for a service on another host. */

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { findBarriers, startBrowser } from './open'
 
-const { open, control } = startBrowser()
+const { test, open, control } = startBrowser()
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const getField = (page: Page) => page.getByRole('combobox', { name: 'Search for amazing content' })

@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { findBarriers, holdRequests, startBrowser, waitForSaved } from './open'
 
 const password = 'blue-harbour'
-const { open, control, origin } = startBrowser({ password })
+const { test, open, control, origin } = startBrowser({ password })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })

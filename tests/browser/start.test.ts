@@ -1,6 +1,6 @@
 import { findBarriers, holdRequests, startBrowser } from './open'
 
-const { open, control, origin } = startBrowser()
+const { test, open, control, origin } = startBrowser()
 const shows = (page: Awaited<ReturnType<typeof open>>, name: string) =>
   page.getByRole('tab', { name, selected: true }).waitFor()
 

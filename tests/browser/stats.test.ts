@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { findBarriers, holdRequests, startBrowser } from './open'
 
-const { open } = startBrowser()
+const { test, open } = startBrowser()
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })

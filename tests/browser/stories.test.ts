@@ -4,7 +4,7 @@ import sharp from 'sharp'
 import { findBarriers, signIn, startBrowser, waitForStorage } from './open'
 
 const password = 'blue-harbour'
-const { open } = startBrowser({ password })
+const { test, open } = startBrowser({ password })
 
 /** Turns to the next page, and pauses it while the test looks at it. */
 async function turn(page: Page) {

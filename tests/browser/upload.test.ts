@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { findBarriers, holdRequests, signIn, startBrowser } from './open'
 
 const password = 'blue-harbour'
-const { open, control } = startBrowser({ password })
+const { test, open, control } = startBrowser({ password })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
