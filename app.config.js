@@ -8,15 +8,17 @@ const {
   withMainActivity,
 } = require('expo/config-plugins')
 
-/** How the paths of `app/core/navigation/links.ts` begin. Android hands over no others; iOS asks the site. */
+/**
+ * How the paths of `app/core/navigation/links.ts` begin. Android hands over no others; iOS asks the site. The pages of
+ * articles and meetups (`/blog/…`, `/meetups/…`) are missing: their addresses name no id, so they open in the browser.
+ */
 const linkPaths = [
-  '/blog',
   '/challenge',
   '/collection',
   '/communities/ombrix-team',
   '/communities/turkey',
   '/media',
-  '/meetup',
+  '/meetup/',
   '/milestone',
   '/monthlystats',
   '/notifications',

@@ -38,6 +38,9 @@ test('phones hand over the links of the service, and Android only those that ope
   ])
   expect(links).toContain(`${site}/media`)
   expect(links.filter((link) => !followLink(`${link}/7`, site))).toEqual([])
+  // These name no id.
+  const pages = [`${site}/blog/news/fog/`, `${site}/meetups/oslo/`]
+  expect(links.filter((link) => pages.some((page) => page.startsWith(link)))).toEqual([])
 })
 
 test('Facebook, Google and Apple can hand people back to the app', () => {
