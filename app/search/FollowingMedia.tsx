@@ -25,7 +25,7 @@ const Grid = connectFollowingMedia((props: GridProps) => {
 
 const Loader = connectLoad(DataLoader<{ page?: number; children?: ReactNode }>)
 
-type Props = Pick<GridProps, 'style' | 'onScroll'> & { header?: ReactNode }
+type Props = Pick<GridProps, 'style' | 'onScroll' | 'setScrollRef'> & { header?: ReactNode }
 
 /** New media by the people whom the user follows. */
 export const FollowingMedia = ({ header, ...props }: Props) => (
@@ -36,7 +36,10 @@ export const FollowingMedia = ({ header, ...props }: Props) => (
           <Grid {...props} />
         </Loader>
       ) : (
-        <ScrollView contentContainerStyle={[styles.invitation, props.style]}>
+        <ScrollView
+          ref={props.setScrollRef}
+          contentContainerStyle={[styles.invitation, props.style]}
+        >
           {header}
           <Invitation />
         </ScrollView>

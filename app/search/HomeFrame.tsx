@@ -1,5 +1,5 @@
-import { type ComponentType, type ReactNode, useEffect } from 'react'
-import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ComponentType, type ReactNode, useCallback } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
@@ -18,7 +18,11 @@ const WelcomeDialog = lazyComponent(() => import('./WelcomeDialog'), 'WelcomeDia
 /** How far a feed is scrolled until the header has collapsed. */
 const COLLAPSE_DISTANCE = units.size.nav + units.size.bottomInset
 
-export type HomeFeedProps = Pick<Collapser, 'onScroll'> & { style: StyleProp<ViewStyle> }
+export type HomeFeedProps = Pick<Collapser, 'onScroll'> & {
+  style: StyleProp<ViewStyle>
+  /** Goes to whatever the feed scrolls, also to what stands in place of an empty one. */
+  setScrollRef: (list: unknown) => void
+}
 
 type Props = {
   header: ReactNode
@@ -38,11 +42,10 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   const height = headerHeight - (isWide ? units.size.statusBar : 0)
   const translateY = useInterpolated(clampedScroll, [0, height], [0, -2 * height])
   const opacity = useInterpolated(clampedScroll, [0, COLLAPSE_DISTANCE], [1, 0])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top.
-  useEffect(show, [show, Feed])
+  // Another list begins at its top. If it is too short to scroll, nobody could bring the header back.
+  const handleList = useCallback((list: unknown) => void (list && show()), [show])
   return (
     <View style={homeLayout.container}>
-      <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
       {/* All of this precedes the feed in the focus order: nobody could reach it after an endless list. */}
       {welcome.isOpen && isFocused && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
       <MovingView
@@ -53,7 +56,11 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
         {!isWide && <View style={styles.statusBar} />}
         {header}
       </MovingView>
-      <Feed style={{ paddingTop: height + getFeedMargin(isTablet) }} onScroll={onScroll} />
+      <Feed
+        style={{ paddingTop: height + getFeedMargin(isTablet) }}
+        onScroll={onScroll}
+        setScrollRef={handleList}
+      />
     </View>
   )
 }

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react'
+import { StatusBar } from 'react-native'
 import { useSelector } from 'react-redux'
 import { mediaCode } from '../media/page/mediaCode'
 import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
 import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
+import { isLandscape } from '../state/window'
 import { Filter } from '../ui/Filter'
 import { lazyComponent } from '../ui/lazyComponent'
 import { Spinner } from '../ui/Spinner'
@@ -25,9 +27,16 @@ const CommunityPosts = lazyComponent(
 /** The first screen: the feed of the user's community, or else the media for everyone. */
 export default function HomeScreen() {
   const hasCommunity = useSelector((state: AppState) => getFeaturedCommunities(state).length > 0)
+  const isWide = useSelector(isLandscape)
   // Prefetches the screen of a photo, which most people open next.
   useEffect(() => whenIdle(mediaCode.preload), [])
-  return hasCommunity ? <CommunityHome /> : <MediaHome />
+  return (
+    <>
+      {/* Not in the frame, which mounts anew after a sign-in: it would take the status bar from the screen above. */}
+      <StatusBar translucent hidden={isWide} barStyle="dark-content" showHideTransition="slide" />
+      {hasCommunity ? <CommunityHome /> : <MediaHome />}
+    </>
+  )
 }
 
 const CommunityHome = () => (

@@ -94,7 +94,7 @@ test('the first photographs are there before the app, in the places that it give
   expect(await page.locator(`#root img[src="${address}"]`).boundingBox()).toEqual(early)
 })
 
-test('the followed feed comes after each sign-in', async () => {
+test('the followed feed comes after each sign-in, and has its header after each sign-out', async () => {
   const page = await open()
   await page.getByRole('tab', { name: 'Following' }).click()
   for (const _ of [1, 2]) {
@@ -102,11 +102,26 @@ test('the followed feed comes after each sign-in', async () => {
     await signIn(page, { email: 'follower@example.com', password })
     await page.getByRole('tab', { name: 'Following', selected: true }).waitFor()
     await getPhotos(page)
+    await scroll(page, 2000)
 
     await page.getByRole('tab', { name: 'Profile' }).click()
     await signOut(page)
     await page.getByText('Sign in to see new work').waitFor()
+    await page.getByRole('tab', { name: 'Following' }).click()
   }
+})
+
+test('whoever unfollows everybody far down the feed finds the header again', async () => {
+  const page = await open()
+  await page.getByRole('tab', { name: 'Following' }).click()
+  await page.getByRole('link', { name: 'Sign in' }).click()
+  await signIn(page, { email: 'follower@example.com', password })
+  await getPhotos(page)
+  await scroll(page, 2000)
+  await page.getByRole('button', { name: 'Following', exact: true }).first().click()
+  await page.getByText('Follow people to see their new work here').waitFor()
+  await page.getByRole('tab', { name: 'Trending' }).click()
+  await getPhotos(page)
 })
 
 test('whoever signs in far down the feed finds the next one with its header', async () => {

@@ -37,7 +37,10 @@ const serve = (request: string): Answer => {
 }
 
 /** Home shows the community 10 to a member who uses a screen reader. */
-async function open(answer: (request: string) => Answer = serve) {
+async function open(
+  answer: (request: string) => Answer = serve,
+  setScrollRef: (list: unknown) => void = () => {},
+) {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true)
   const app = startApp({ answer, token: 'a' })
   app.dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '10' })
@@ -45,7 +48,11 @@ async function open(answer: (request: string) => Answer = serve) {
     <Provider store={app}>
       <FocusContext value={isFocused}>
         <CommunitySelectors />
-        <CommunityPosts style={{ paddingTop: 90 }} onScroll={() => {}} />
+        <CommunityPosts
+          style={{ paddingTop: 90 }}
+          onScroll={() => {}}
+          setScrollRef={setScrollRef}
+        />
       </FocusContext>
     </Provider>
   )
@@ -86,6 +93,18 @@ test('each filter asks anew, also for a feed that is held, and shows each post o
   await choose('all')
   expect(getAsked()).toEqual([pinnedPath, allPath])
   expect(screen.queryByText('From a friend')).toBeNull()
+})
+
+test('Home hears of each feed that begins at its top, and of no other drawing', async () => {
+  const lists = jest.fn()
+  const { choose, dispatch, focus, settle } = await open(serve, (list) => list && lists())
+  await focus(false)
+  expect(lists).toHaveBeenCalledTimes(1)
+  await choose('following')
+  expect(lists).toHaveBeenCalledTimes(2)
+  act(() => void dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '11' }))
+  await settle()
+  expect(lists).toHaveBeenCalledTimes(3)
 })
 
 test('a feed that failed says so, and can be asked for again, with its pinned posts', async () => {

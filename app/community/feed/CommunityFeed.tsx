@@ -10,7 +10,7 @@ import {
 import { connect } from '../../state/connect'
 import { mapForScrollLoad } from '../../state/lists/connectList'
 import { getItems } from '../../state/lists/listView'
-import { type Scroller, toScroller } from '../../ui/scrolling/scroller'
+import type { Scroller } from '../../ui/scrolling/scroller'
 import { CommunityPostsList } from './CommunityPostsList'
 import { FollowingNoResults } from './FollowingNoResults'
 import { refreshFeed } from './RefreshButton'
@@ -31,11 +31,11 @@ const lists = {
 
 type Props = Feed & { feedFilter: FeedFilter } & Pick<
     ComponentProps<typeof CommunityPostsList>,
-    'style' | 'onScroll'
+    'style' | 'onScroll' | 'setScrollRef'
   >
 
 /** The feed of the chosen community: its pinned posts, and then all others or those of people whom the user follows. */
-export function CommunityFeed({ style, onScroll, ...feed }: Props) {
+export function CommunityFeed({ style, onScroll, setScrollRef, ...feed }: Props) {
   const { feedFilter, communityId, onGetPosts, onGetPostsFollowed, onGetPostsPinned } = feed
   const { createOpen, sheet } = usePostSheet({
     eventLocation: CommunityEventLocation.FEED,
@@ -52,6 +52,13 @@ export function CommunityFeed({ style, onScroll, ...feed }: Props) {
   }, [communityId, onGet])
 
   const list = useRef<Scroller>(null)
+  const handleList = useCallback(
+    (shown: Scroller | null) => {
+      list.current = shown
+      setScrollRef?.(shown)
+    },
+    [setScrollRef],
+  )
   useRefocus(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []))
 
   const List = lists[feedFilter]
@@ -66,9 +73,7 @@ export function CommunityFeed({ style, onScroll, ...feed }: Props) {
         createOpen={createOpen}
         empty={isFollowing && <FollowingNoResults communityId={communityId} />}
         style={style}
-        setScrollRef={(shown) => {
-          list.current = shown && toScroller(shown)
-        }}
+        setScrollRef={handleList}
         onScroll={onScroll}
       />
       {sheet}

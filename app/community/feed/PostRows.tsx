@@ -1,9 +1,8 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { type FlatList, RefreshControl, StyleSheet, View, type ViewToken } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { PagedList } from '../../ui/loading/PagedList'
-import { toScroller } from '../../ui/scrolling/scroller'
 import type { PostRowsProps } from './PostRows.types'
 
 /** A virtualised list: only the posts near the view are drawn. */
@@ -22,6 +21,14 @@ export function PostRows({
   onFocus,
   ...list
 }: PostRowsProps) {
+  const rows = useRef<FlatList<Id>>(null)
+  useImperativeHandle(
+    setScrollRef,
+    () => ({
+      scrollTo: ({ y, animated }) => rows.current?.scrollToOffset({ offset: y, animated }),
+    }),
+    [],
+  )
   const pairs = useViewability(onView, onFocus)
   const handleBegin = () => {
     onMove()
@@ -31,7 +38,7 @@ export function PostRows({
   return (
     <PagedList
       {...list}
-      ref={(shown: FlatList<Id> | null) => setScrollRef?.(shown && toScroller(shown))}
+      ref={rows}
       items={ids}
       onScrollBeginDrag={handleBegin}
       empty={empty}
