@@ -33,6 +33,7 @@ function NotificationsScreen({
   collapserTranslate,
   collapserOpacity,
   onScroll,
+  show,
 }: ScreenProps & CollapserProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
@@ -44,6 +45,8 @@ function NotificationsScreen({
   const [active = filters[0], setActive] = useLastTab(route.key)
   useSeenMark()
   usePageTitle(t('common.notifications'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list begins at its top.
+  useEffect(show, [show, active])
 
   const list = { onScroll, contentContainerStyle: styles.list }
   return (
