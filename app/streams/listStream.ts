@@ -126,6 +126,11 @@ export const createListStream =
       }
       // If the list was emptied meanwhile, the pages before this one are missing.
       if (before.wasNext && !isNext(store.getState(), action)) return
+      // And the answer may be older than what emptied it.
+      if (resets !== before.resets) {
+        if (isNeeded(action)) load(action)
+        return
+      }
       const isTaken =
         !(answer instanceof Failure) &&
         tryDispatch(

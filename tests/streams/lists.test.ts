@@ -202,6 +202,16 @@ describe('a page that is under way', () => {
     expect(app.requests.filter((request) => request.includes('page='))).toHaveLength(2)
   })
 
+  test('is dropped once its list has been emptied, though it comes last', async () => {
+    const app = startWaiting('a')
+    app.dispatch(followingMedia())
+    app.dispatch(followUser('5'))
+    await app.settle()
+    await app.answer(1, 'after')
+    await app.answer(0, 'before')
+    expect(getItems(app.getState(), 'followingMedia')).toEqual(['after'])
+  })
+
   test('is asked for again by a session that begins meanwhile', async () => {
     const app = startWaiting()
     app.dispatch(followingMedia())
