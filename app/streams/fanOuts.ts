@@ -172,7 +172,10 @@ const fanOuts = [
   ),
   createFanOut(
     { get: MEETUPEVENTS_PAGE_GET, loaded: MEETUPEVENTS_PAGE_LOAD, failed: MEETUPEVENTS_PAGE_FAIL },
-    ({ id }) => [{ type: MEETUPEVENTS_INFO_GET, id }, getMeetupUsers(id)],
+    ({ id }) => [
+      { type: MEETUPEVENTS_INFO_GET, id },
+      { ...getMeetupUsers(id), refetch: true },
+    ],
   ),
   createFanOut(
     { get: USER_GET_WITH_MEDIA, loaded: USER_OK_MULTI, failed: USER_FAIL_MULTI },
@@ -182,12 +185,13 @@ const fanOuts = [
     { get: USER_GET_WITH_ALL, loaded: USER_OK_MULTI, failed: USER_FAIL_MULTI },
     ({ id }, state) => [
       getUser(id),
-      getUserMedia(id),
+      // The tabs show how many of these there are by now.
+      { ...getUserMedia(id), refetch: true },
+      { ...getUserPosts(id), refetch: true },
+      { ...getUserCollections(id), refetch: true },
       getUserPopularMedia(id),
       getUserLeastPopularMedia(id),
       getUserLikes(id),
-      getUserPosts(id),
-      getUserCollections(id),
       getUserFeaturedUploads(id),
       ...getStats(state, id),
       getUserStatsFeatured(id),

@@ -237,7 +237,7 @@ test.each(['Add a comment', 'Add photos and videos', 'Send'])(
 )
 
 test('replies come page by page once someone wants to see them all', async () => {
-  const { settle } = await open()
+  const { settle, show, requests } = await open()
   const getShown = () => screen.getAllByText(/^Reply 8/).map(({ children }) => `${children}`.trim())
   expect(getShown()).toEqual(['Reply 81'])
   press('View all 3 replies')
@@ -247,4 +247,11 @@ test('replies come page by page once someone wants to see them all', async () =>
   await settle()
   expect(getShown()).toEqual(['Reply 81', 'Reply 82', 'Reply 83'])
   expect(screen.queryByRole('button', { name: 'Show more replies' })).toBeNull()
+
+  // There may be new ones by now.
+  for (const id of ['6', '5']) await show(id)
+  requests.length = 0
+  press('View all 3 replies')
+  await settle()
+  expect(requests).toContain('GET /api/v3/comments/8/replies')
 })

@@ -1,6 +1,8 @@
 import {
   type Action,
   CURATED_MEDIA_GET,
+  getMeetupPage,
+  getUserWithAll,
   HOME_GET,
   HOME_OK,
   home,
@@ -11,6 +13,7 @@ import {
 } from '../../app/core/actions'
 import { preloads } from '../../app/core/requests/preloads'
 import { startApp } from '../app'
+import { page } from '../state/samples'
 
 const silence = () => new Promise<never>(() => {})
 
@@ -27,6 +30,18 @@ test('one request starts all loads of a screen in order, and is done when they h
     POPULAR_SEARCH_GET,
     HOME_OK,
   ])
+})
+
+test.each([
+  [getUserWithAll('7'), ['/users/7/media/recent', '/posts?author_id=7', '/users/7/collections']],
+  [getMeetupPage('7'), ['/events/7/attendees']],
+])('whoever opens a screen again sees what others have added: %j', async (open, lists) => {
+  const app = startApp({ answer: page([]) })
+  app.dispatch(open)
+  await app.settle()
+  app.requests.length = 0
+  app.dispatch(open)
+  for (const list of lists) expect(app.requests.join()).toContain(list)
 })
 
 const routes = Object.entries(preloads).map(([route, preload]): [string, Action | undefined] => [

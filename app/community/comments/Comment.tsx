@@ -127,11 +127,13 @@ function Answers({ comment, ...handlers }: Handlers & { comment: CommentRecord }
   )
 }
 
-type RepliesProps = Paging & Handlers & { id: Id; items: readonly Id[]; loadMore: (id: Id) => void }
+type RepliesProps = Paging & Handlers & { id: Id; items: readonly Id[] }
 
-function ReplyList({ id, items, status, onRetry, loadMore, onDelete, onMediaPress }: RepliesProps) {
+function ReplyList({ id, items, status, onRetry, onDelete, onMediaPress }: RepliesProps) {
   const t = useTranslation()
-  useEffect(() => void loadMore(id), [id, loadMore])
+  const dispatch = useDispatch()
+  // A held list may lack the newest reply, which has just shown in its place.
+  useEffect(() => void dispatch({ ...getCommentReplies(id), refetch: true }), [id, dispatch])
   const isCutOff = status === 'failed' || status === 'offline'
   return (
     <>
