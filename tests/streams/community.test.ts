@@ -4,7 +4,9 @@ import {
   COMMUNITY_POSTS_EDIT_SUBMIT,
   COMMUNITY_POSTS_REMOVE,
   comeBack,
+  followUser,
   getCommunityPosts,
+  getCommunityPostsFollowed,
   getPostComments,
   homeFilterChange,
   navigate,
@@ -12,11 +14,13 @@ import {
   POST_COMMENT_REPLIES_REMOVE,
   POST_COMMENTS_CREATE,
   POST_COMMENTS_REMOVE,
+  SETTINGS_CHANGE,
 } from '../../app/core/actions'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCommentById } from '../../app/state/community/commentDetails'
 import { getFeedFilter } from '../../app/state/community/home'
 import { getPostById } from '../../app/state/community/postDetails'
+import { getItems } from '../../app/state/lists/listView'
 import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
 import { comment, page, post } from '../state/samples'
@@ -212,4 +216,19 @@ describe('the form of a post', () => {
       expect(getScreen(app)).toBe('PostEdit')
     },
   )
+})
+
+test('the first follow fills the feed that told to follow people', async () => {
+  let followed = page<object>([])
+  const app = startApp({
+    answer: (request) => (request.includes('followed=posts') ? followed : 204),
+    token: 'a',
+  })
+  app.dispatch({ type: SETTINGS_CHANGE, field: 'myCommunityId', value: '10' })
+  app.dispatch(getCommunityPostsFollowed('10'))
+  await app.settle()
+  followed = page([post('5')])
+  app.dispatch(followUser('7'))
+  await app.settle()
+  expect(getItems(app.getState(), 'communityPostsFollowed', '10')).toEqual(['5'])
 })

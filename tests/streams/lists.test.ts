@@ -69,6 +69,13 @@ describe('the same request again', () => {
     expect(app.requests.filter((request) => request.includes('following'))).toHaveLength(2)
   })
 
+  test('is made after each follow that is stored, for the feed of followed people', async () => {
+    const app = startApp({ answer: page([]), token: 'a' })
+    for (const id of ['5', '6']) app.dispatch(followUser(id))
+    await app.settle()
+    expect(app.requests.filter((request) => request.includes('following'))).toHaveLength(2)
+  })
+
   test('is made after a failure, though an older page is held', async () => {
     const answers = [held, 404, held]
     const app = startApp({ answer: () => answers.shift() ?? 404 })
