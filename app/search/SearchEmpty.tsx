@@ -14,7 +14,7 @@ export function SearchEmpty({ vertical, searchKey }: { vertical: Vertical; searc
     const property = trimLastLetter(vertical)
     trackEvent({ category: 'search_no_results', action: 'internal', label: searchKey, property })
   }, [hasShown, vertical, searchKey])
-  return <SearchFoot vertical={vertical} />
+  return <SearchFoot isEmpty vertical={vertical} />
 }
 
 export default connect(({ search }) => ({ searchKey: search.key }))(SearchEmpty)

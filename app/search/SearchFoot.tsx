@@ -12,6 +12,8 @@ import RelatedTags from './RelatedTags'
 
 type Props = {
   vertical: Vertical
+  /** Nothing stands above it. The user may have blocked all that was found. */
+  isEmpty?: boolean
   isComplete: boolean
   /** Why there is nothing more, or nothing at all. */
   message: Label | null
@@ -20,19 +22,27 @@ type Props = {
 }
 
 /** Stands below all results, and suggests what to search for next. */
-export function SearchFoot({ vertical, isComplete, message, searchKey, hasRelated }: Props) {
+export function SearchFoot({
+  vertical,
+  isEmpty = false,
+  isComplete,
+  message,
+  searchKey,
+  hasRelated,
+}: Props) {
   const t = useTranslation()
   if (!isComplete) return null
+  const shown = message ?? (isEmpty ? 'translation:streams.search.no_results_terms' : null)
   return (
     <View style={styles.foot}>
-      {message && (
+      {shown && (
         <Text
           accessibilityRole="alert"
           accessibilityLiveRegion="polite"
           numberOfLines={4}
           style={styles.message}
         >
-          {t(message, { terms: `"${searchKey}"` })}
+          {t(shown, { terms: `"${searchKey}"` })}
         </Text>
       )}
       <Text style={styles.title}>

@@ -1,6 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { navigate, search, searchFiltersChange, storeDimensions } from '../../app/core/actions'
+import {
+  blockMedium,
+  navigate,
+  search,
+  searchFiltersChange,
+  storeDimensions,
+} from '../../app/core/actions'
 import { trackEvent } from '../../app/core/analytics/track'
 import { noFilters } from '../../app/core/searchKey'
 import i18n from '../../app/core/texts/translation'
@@ -71,6 +77,12 @@ test.each<[string, Answers, Record<'Photos' | 'Videos' | 'People', string>]>([
     showTab(name)
     expect([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]).not.toEqual([])
   }
+})
+
+test('results that are all blocked are told like none', async () => {
+  const app = await searchSea({ photos: photo, videos: clip, users: ada })
+  act(() => void app.dispatch(blockMedium('1')))
+  expect(screen.getByText(nothing)).toBeTruthy()
 })
 
 test('a tab reports nothing before it shows, with another search too', async () => {
