@@ -38,7 +38,7 @@ function Content({ id }: { id: Id }) {
   // A link brings only the id. And if the media can't be loaded, the collection itself may be gone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked at first, after a failure, and when people try again.
   useEffect(() => {
-    if (!isKnown || hasFailed) dispatch({ type: COLLECTION_INFO_GET, id })
+    if (!isKnown || hasFailed) dispatch({ type: COLLECTION_INFO_GET, id, meta: { retry: true } })
   }, [hasFailed])
 
   const handleShare = async () => {

@@ -1,14 +1,14 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import CollectionScreen from '../../app/collections/CollectionScreen'
-import { getCollectionMedia, getMyCollections } from '../../app/core/actions'
+import { CONNECTION_CHANGE, getCollectionMedia, getMyCollections } from '../../app/core/actions'
 import { type Answer, startApp } from '../app'
 import { collection, medium, page } from '../state/samples'
 
 const sea = collection('5', { title: 'Sea' })
 
 /** Opens the collection from a list that was loaded before, or from a link. */
-async function open(isHeld: boolean, answer: (request: string) => Answer) {
+async function open(isHeld: boolean, answer: (request: string) => Answer, isConnected = true) {
   const app = startApp({
     token: 'a',
     answer: (request) => (request.includes('/me/collections') ? page([sea]) : answer(request)),
@@ -16,6 +16,9 @@ async function open(isHeld: boolean, answer: (request: string) => Answer) {
   const settle = async () => {
     await app.settle()
   }
+  const connect = (payload: boolean) =>
+    act(() => void app.dispatch({ type: CONNECTION_CHANGE, payload }))
+  connect(isConnected)
   if (isHeld) app.dispatch(getMyCollections())
   await settle()
   app.dispatch(getCollectionMedia('5'))
@@ -25,7 +28,7 @@ async function open(isHeld: boolean, answer: (request: string) => Answer) {
     </Provider>,
   )
   await settle()
-  return { settle }
+  return { settle, connect }
 }
 
 test('a collection that was deleted since has neither a name nor anything to share', async () => {
@@ -51,3 +54,11 @@ test.each([true, false])(
     expect(screen.getByRole('button', { name: 'Wave' })).toBeTruthy()
   },
 )
+
+test('one that was opened offline has its name once there is a connection', async () => {
+  const answer = (request: string) => (request.includes('/media') ? page([]) : { data: sea })
+  const { settle, connect } = await open(false, answer, false)
+  connect(true)
+  await settle()
+  expect(screen.getByText('Sea')).toBeTruthy()
+})

@@ -77,7 +77,7 @@ export interface CollectionActions {
   [MY_COLLECTIONS_REMOVE]: Keyed
   /** The service has stored what changed in a collection. */
   [MY_COLLECTIONS_UPDATE]: { payload: unknown }
-  [COLLECTION_INFO_GET]: Keyed
+  [COLLECTION_INFO_GET]: Keyed & { meta?: Retry }
   [COLLECTION_INFO_FAIL]: RecordFailure
   [COLLECTION_INFO_LOAD]: DetailResult<Collection>
   /** No screen sends it yet. */
