@@ -217,3 +217,12 @@ test('a carousel tells of each turn which medium was left, and which one came', 
     { type: 'medium', medium_id: 71, medium_position: 1 },
   ])
 })
+
+test('a carousel that is drawn below an open post tells of no impression', async () => {
+  const { choose, dispatch, focus } = await open()
+  act(() => void dispatch(navigate('PostDetail', { id: '3' })))
+  await focus(false)
+  await choose('following')
+  await choose('all')
+  expect(getReports('post_impression')).toEqual([])
+})

@@ -9,6 +9,7 @@ import {
   trackCommunityImpression,
 } from '../../core/analytics/community'
 import type { Id } from '../../core/api'
+import { useIsFocused } from '../../core/navigation/focus'
 import { afterIdle } from '../../platform/idle'
 import type { AppState } from '../../state'
 
@@ -52,9 +53,10 @@ export function useCarouselReports(ids: readonly Id[], place: CarouselPlace) {
     trackCommunityImpression(CommunityEventCategory.POST_IMPRESSION, label, where)
   }
 
+  const isFocused = useIsFocused()
   const handleOpening = useEffectEvent(() => {
-    // In a list, impressions are counted for the post as a whole.
-    if (getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
+    // In a list, impressions are counted for the post as a whole. One that an open post covers goes on drawing.
+    if (!isFocused || getSourceScreen(getState()) !== CommunityEventLocation.POST_DETAILS) return
     if (mediaId === undefined) return reportView()
     const position = ids.indexOf(mediaId)
     if (position >= 0) return afterIdle(IMPRESSION_TIME, () => reportView(position, true))
