@@ -62,7 +62,8 @@ export function PostRows({
       updateCellsBatchingPeriod={100}
       windowSize={5}
       removeClippedSubviews
-      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      // New posts come above the one that somebody reads. Whoever is at the very top is taken up to them.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 0 }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       viewabilityConfigCallbackPairs={pairs}

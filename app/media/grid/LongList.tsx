@@ -22,6 +22,8 @@ const AnimatedFlashList = Animated.createAnimatedComponent(
   FlashList as ComponentType<FlashListProps<unknown>>,
 ) as <E>(props: FlashListProps<E> & { ref: Ref<FlashListRef<E>> }) => ReactElement
 
+/** The list keeps its place when entries are added above. At its very top, it goes up to them. */
+const keptPlace = { autoscrollToTopThreshold: 0 }
 const viewability = { itemVisiblePercentThreshold: 25, waitForInteraction: true }
 
 /** A virtualised list: of thousands of entries, only those near the view are drawn. */
@@ -73,6 +75,7 @@ export function LongList<E>({
       onScrollBeginDrag={onScrollBeginDrag}
       onLayout={({ nativeEvent }) => onWidth?.(nativeEvent.layout.width)}
       scrollEventThrottle={16}
+      maintainVisibleContentPosition={keptPlace}
       keyboardDismissMode="on-drag"
       onEndReachedThreshold={endDistance}
       onEndReached={handleEnd}
