@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { expo } from '../../app.json'
 import { signIn, signOut, startBrowser } from './open'
 
 const password = 'blue-harbour'
@@ -83,7 +84,12 @@ test('the first photographs are there before the app, in the places that it give
   // The app starts a moment after the photographs are painted, so it can't start while the clock is paused.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
+  const asked = page.waitForRequest('**/api/v2/feed')
   await page.goto('/', { waitUntil: 'commit' })
+  expect((await asked).headers()).toMatchObject({
+    'x-client-type': 'mobile',
+    'x-client-version': expo.version,
+  })
   const photo = page.locator('#cover img').nth(1)
   await photo.waitFor()
   const early = await photo.boundingBox()

@@ -1,3 +1,4 @@
+import { expo } from '../../../app.json'
 import type { Feed, Medium } from '../../core/api'
 import type { ConfigRecord } from '../../core/config'
 import { returnValidLocale } from '../../core/texts/locales'
@@ -51,7 +52,7 @@ async function showPhotos(config: Promise<Response>) {
   const feed = await read<Feed<Medium>>(
     ask(`${url}/${language}/api/v2/feed`, {
       credentials: 'include',
-      headers: { 'secret-key': key },
+      headers: { 'secret-key': key, 'X-Client-Type': 'mobile', 'X-Client-Version': expo.version },
     }),
   )
   if (!isOneColumn() || (await probe).status === 503) return
