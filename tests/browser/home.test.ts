@@ -34,6 +34,23 @@ const scroll = (page: Page, by: number) =>
     document.querySelector('#root img')?.closest('[style*="overflow"]')?.scrollBy({ top })
   }, by)
 
+/** Scrolls down until the header, and with it this tab, has left. While a list is new, the header comes back once more. */
+async function scrollPastHeader(page: Page, tab: string) {
+  const element = await page.getByRole('tab', { name: tab }).elementHandle()
+  const isAway = () =>
+    page
+      .waitForFunction((tab) => (tab?.getBoundingClientRect().top ?? 0) < 0, element, {
+        timeout: 2000,
+      })
+      .then(
+        () => true,
+        () => false,
+      )
+  await page.mouse.move(195, 500)
+  do await page.mouse.wheel(0, 1000)
+  while (!(await isAway()))
+}
+
 test('the feed goes on without an empty place, and keeps its place while a photo is open', async () => {
   const page = await open()
   const pages = new Set<string>()
@@ -108,7 +125,7 @@ test('the followed feed comes after each sign-in, and has its header after each 
     await signIn(page, { email: 'follower@example.com', password })
     await page.getByRole('tab', { name: 'Following', selected: true }).waitFor()
     await getPhotos(page)
-    await scroll(page, 2000)
+    await scrollPastHeader(page, 'Trending')
 
     await page.getByRole('tab', { name: 'Profile' }).click()
     await signOut(page)
@@ -123,8 +140,10 @@ test('whoever unfollows everybody far down the feed finds the header again', asy
   await page.getByRole('link', { name: 'Sign in' }).click()
   await signIn(page, { email: 'follower@example.com', password })
   await getPhotos(page)
-  await scroll(page, 2000)
-  await page.getByRole('button', { name: 'Following', exact: true }).first().click()
+  await scrollPastHeader(page, 'Trending')
+  // A click would scroll back to the button, and so to the header.
+  const follow = page.getByRole('button', { name: 'Following', exact: true })
+  await follow.first().dispatchEvent('click')
   await page.getByText('Follow people to see their new work here').waitFor()
   await page.getByRole('tab', { name: 'Trending' }).click()
   await getPhotos(page)
@@ -172,4 +191,13 @@ test('a turned phone goes on showing what was in view', async () => {
     const { top = -1 } = picture?.getBoundingClientRect() ?? {}
     return picture?.clientWidth !== 390 && top >= 0 && top < innerHeight / 2
   })
+})
+
+test('a tab of the notifications that is pressed as the header leaves brings it back', async () => {
+  const page = await open('/notifications')
+  await signIn(page, { password })
+  await page.getByText('Earlier').waitFor()
+  await scrollPastHeader(page, 'General')
+  await page.getByRole('tab', { name: 'General' }).dispatchEvent('click')
+  await page.getByRole('tab', { name: 'General', selected: true }).click()
 })
