@@ -73,6 +73,7 @@ export const paths: ReadonlyMap<RouteName, string> = new Map([
 export const protectedRoutes: ReadonlySet<string> = new Set<RouteName>([
   'Me',
   'Notifications',
+  'PostEdit',
   'Profile',
 ])
 

@@ -5,6 +5,7 @@ import {
   ME_GET_MULTI,
   MEDIA_GET,
   navigate,
+  promptSignUp,
   REHYDRATE,
   UPLOAD_EDIT_OPEN,
 } from '../../../app/core/actions'
@@ -52,6 +53,15 @@ test('a session that is read late leads to what its owner has asked for', async 
   const auth = { token: 'a', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
   app.dispatch({ type: REHYDRATE, payload: { auth } })
   expect(app.getScreen()).toBe('Notifications')
+})
+
+test('a step back from the sign-in passes over the composer, which has nothing for a visitor', () => {
+  const app = open('a')
+  app.dispatch(navigate('PostEdit', { id: '3' }))
+  app.dispatch({ type: AUTH_OUT, noReq: true })
+  app.dispatch(promptSignUp())
+  app.dispatch(back())
+  expect(app.getScreen()).toBe('Home')
 })
 
 test('of quick navigations the last one counts, and is sent away when it is barred', async () => {
