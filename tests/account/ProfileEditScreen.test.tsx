@@ -19,7 +19,10 @@ const give = 'open_to_give_feedback'
 function open(profile = ada) {
   const answers: Answer[] = []
   const app = startApp({
-    answer: (request) => (request.startsWith('PATCH') ? (answers.shift() ?? 404) : 404),
+    answer: (request) => {
+      if (request.startsWith('PATCH')) return answers.shift() ?? 404
+      return request.endsWith('/me') ? { data: { ...profile, id: app.getState().auth?.id } } : 404
+    },
   })
   const signIn = (id: string) => {
     const auth = { token: id, id, providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
@@ -139,9 +142,10 @@ test('whoever joined without an address can save, but no wrong address', async (
   expect(body).not.toHaveProperty('email')
   editor.unmount()
 
+  app.requests.length = 0
   app.edit('email')
   fireEvent.changeText(screen.getByDisplayValue(''), 'ada')
   press('Save')
   await app.settle()
-  expect(app.requests).toHaveLength(1)
+  expect(app.requests).toEqual([])
 })

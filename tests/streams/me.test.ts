@@ -26,35 +26,38 @@ const save: Action = { type: ME_SAVE }
 
 const blamed = Response.json({ errors: { paypal: ['is invalid'] } }, { status: 422 })
 
-/** The own profile is there; then the service answers as given. */
-async function open(answer: Answer) {
-  let next: Answer = { data: ada }
-  const app = startApp({ answer: () => next, token: 'a' })
+/** The own profile is there; then the service answers as given, to reads with `read`. */
+async function open(answer: Answer, read = answer) {
+  let next = { answer, read: { data: ada } as Answer }
+  const app = startApp({
+    answer: (request) => (request.startsWith('GET') ? next.read : next.answer),
+    token: 'a',
+  })
   app.dispatch(refreshMe())
   await app.settle()
-  next = answer
+  next = { answer, read }
   app.requests.length = 0
   app.sent.length = 0
   return app
 }
 
-test('what was edited is saved, with nothing that the service keeps to itself', async () => {
-  const app = await open({ data: { ...ada, attributes: { ...ada.attributes, bio: 'Hello' } } })
+test('what was edited is saved beside what another device has saved, with nothing that the service keeps to itself', async () => {
+  const app = await open({ data: { ...ada, attributes: { ...ada.attributes, last_name: 'Lund' } } })
   app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
   app.dispatch(save)
   await app.settle()
-  expect(app.requests).toEqual(['PATCH /api/v2/me'])
-  expect(JSON.parse(String(app.sent[0]?.body))).toEqual({
+  expect(app.requests).toEqual(['GET /api/v2/me', 'PATCH /api/v2/me'])
+  expect(JSON.parse(String(app.sent[1]?.body))).toEqual({
     email: 'ada@service.test',
     first_name: 'Ada',
-    last_name: 'Berg',
+    last_name: 'Lund',
     paypal: '',
     bio: 'Hello',
     instagram: '',
     twitter: '',
     website: '',
   })
-  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { bio: 'Hello' } })
+  expect(app.getState().me).toMatchObject({ fresh: true, attributes: { last_name: 'Lund' } })
   expect(app.getState().alerts.me).toMatchObject([{ type: 'success' }])
 })
 
@@ -69,7 +72,7 @@ test.each([
   app.dispatch({ type: ME_CHANGE, field: 'website', value: typed })
   app.dispatch(save)
   await app.settle()
-  expect(JSON.parse(String(app.sent[0]?.body))).toMatchObject({ website })
+  expect(JSON.parse(String(app.sent.at(-1)?.body))).toMatchObject({ website })
   expect(app.getState().me).toMatchObject({ fresh: true, attributes: { website } })
 })
 
@@ -125,7 +128,7 @@ test.each<{ what: string; taps: (typeof give | typeof receive | typeof news)[]; 
 })
 
 test('what was refused and given up does not go out with the next change', async () => {
-  const app = await open(refused)
+  const app = await open(refused, { data: ada })
   app.dispatch({ type: ME_CHANGE, field: 'email', value: 'taken@service.test' })
   app.dispatch(save)
   await app.settle()
@@ -134,20 +137,21 @@ test('what was refused and given up does not go out with the next change', async
   app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
   app.dispatch(save)
   await app.settle()
-  const body = JSON.parse(String(app.sent[1]?.body))
+  const body = JSON.parse(String(app.sent.at(-1)?.body))
   expect(body).toMatchObject({ email: 'ada@service.test', bio: 'Hello' })
 })
 
-describe.each<[string, Action]>([
-  ['a profile', save],
+describe.each<[string, Action, Answer?]>([
+  ['a profile', save, { data: ada }],
+  ['a profile, and the read before it,', save],
   ['a password', { type: ME_PASSWORD, current_password: 'a', password: 'b' }],
   ['a place among the heroes', { type: ME_ACCEPT_HERO_INVITE }],
   ['a farewell', { type: ME_DELETE_REQUEST }],
-])('%s that the service does not take', (_, action) => {
+])('%s that the service does not take', (_, action, read) => {
   test.each<Answer>([refused, blamed, 500, 'no connection', new Response('<')])(
     'changes nothing, and the form says why: %j',
     async (answer) => {
-      const app = await open(answer)
+      const app = await open(answer, read)
       app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
       app.dispatch(action)
       await app.settle()

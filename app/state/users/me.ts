@@ -148,11 +148,6 @@ export const getEdits = ({ attributes, before }: Me): ProfileEdits =>
 export const isEdited = ({ before }: Me) => !isEmptyObject(before)
 /** Which edits wait for their editor to show again. */
 export const getUnsaved = ({ id, unsaved }: Me): ProfileEdits => get(unsaved, id ?? '') ?? nothing
-/** The profile as the service last told it. */
-export const getSavedProfile = ({ attributes, before }: Me): ProfileEdits => ({
-  ...attributes,
-  ...before,
-})
 
 /** Until the profile has loaded, the rights of the user are unknown. */
 export const hasProfile = (state: AppState) => state.me.id !== null

@@ -34,7 +34,7 @@ import { ofType, type Stream } from '../../core/stream'
 import { nameField } from '../../core/texts/text'
 import { type Key, t } from '../../core/texts/translation'
 import { getAlerts } from '../../state/alerts'
-import { getEdits, getSavedProfile, getUnsaved } from '../../state/users/me'
+import { getEdits, getUnsaved } from '../../state/users/me'
 import { watchForm } from '../screens'
 
 export const API = '/api/v2/me'
@@ -145,11 +145,6 @@ const meStream: Stream = (actionStream, store, request) => {
     refuse: (failure: Failure) => void,
     { onSuccess, onReject }: Callbacks,
   ) {
-    const profile = { ...getSavedProfile(getState().me), ...edits }
-    // Some providers tell no email address, and the service takes no empty one.
-    const sent = pickBy({ ...profile, website: complete(profile.website) }, (value, field) =>
-      field === 'email' ? Boolean(value) : isEditable(field) && isNotNil(value),
-    )
     const onFail = (failure: Failure) => {
       const { attributes } = getState().me
       // Refused texts stay, so that the user can correct them. Checkboxes go back to what is saved.
@@ -160,6 +155,15 @@ const meStream: Stream = (actionStream, store, request) => {
       refuse(failure)
       onReject?.()
     }
+    // The whole profile is sent, and another device may have changed the rest of it. With a method, this read counts as
+    // a part of the change: when the session has ended, the sign-in leads back here.
+    const held = await askForProfile({ method: 'GET' }, onFail)
+    if (!held) return
+    const profile: ProfileEdits = { ...held.attributes, ...edits }
+    // Some providers tell no email address, and the service takes no empty one.
+    const sent = pickBy({ ...profile, website: complete(profile.website) }, (value, field) =>
+      field === 'email' ? Boolean(value) : isEditable(field) && isNotNil(value),
+    )
     const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
     // `edits` has the texts as they were typed, by which the state recognises what is stored now.
