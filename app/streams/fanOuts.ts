@@ -203,9 +203,10 @@ const fanOuts = [
     const id = getCurrentUserId(state)
     if (!id) return []
     return [
-      getMe(),
-      myMedia(),
-      getUserPosts(id),
+      // Another device may have uploaded and posted since, and each day has a new upload limit.
+      { ...getMe(), refresh: true },
+      { ...myMedia(), refetch: true },
+      { ...getUserPosts(id), refetch: true },
       getUserPopularMedia(id),
       getUserLeastPopularMedia(id),
       { type: MY_COLLECTIONS_GET_ALL },

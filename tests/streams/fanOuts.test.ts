@@ -2,6 +2,7 @@ import {
   type Action,
   CURATED_MEDIA_GET,
   getMeetupPage,
+  getMeWithEverything,
   getUserWithAll,
   HOME_GET,
   HOME_OK,
@@ -12,8 +13,10 @@ import {
   POPULAR_SEARCH_GET,
 } from '../../app/core/actions'
 import { preloads } from '../../app/core/requests/preloads'
+import { getItems } from '../../app/state/lists/listView'
+import { getDailyUploadLimits } from '../../app/state/users/me'
 import { startApp } from '../app'
-import { page } from '../state/samples'
+import { currentUser, medium, page } from '../state/samples'
 
 const silence = () => new Promise<never>(() => {})
 
@@ -42,6 +45,24 @@ test.each([
   app.requests.length = 0
   app.dispatch(open)
   for (const list of lists) expect(app.requests.join()).toContain(list)
+})
+
+test('each visit to the own profile brings what has changed elsewhere, and the uploads of a new day', async () => {
+  let ids = ['7']
+  const answer = (request: string) => {
+    if (request.endsWith('/me')) return { data: currentUser({ max: 9, remaining: ids.length }) }
+    return /me\/media\?|posts\?author/.test(request) ? page(ids.map((id) => medium(id))) : 404
+  }
+  const app = startApp({ answer, token: 'a' })
+  for (const now of [['7'], ['8', '7']]) {
+    ids = now
+    app.dispatch(getMeWithEverything())
+    await app.settle()
+    const state = app.getState()
+    expect(getItems(state, 'myMedia')).toEqual(ids)
+    expect(getItems(state, 'userPosts', '1')).toEqual(ids)
+    expect(getDailyUploadLimits(state).remaining).toBe(ids.length)
+  }
 })
 
 const routes = Object.entries(preloads).map(([route, preload]): [string, Action | undefined] => [

@@ -3,7 +3,9 @@ import {
   AUTH_IN,
   AUTH_OUT,
   AUTH_UPDATE,
+  getMeWithEverything,
   ME_ACCEPT_HERO_INVITE,
+  ME_AVATAR_REMOVE,
   ME_CHANGE,
   ME_DELETE_REQUEST,
   ME_PASSWORD,
@@ -163,12 +165,43 @@ describe.each<[string, Action, Answer?]>([
   )
 })
 
-test('an answer without a profile leaves the one that is held', async () => {
-  const app = await open({})
+test.each<{ answer: Answer; read: Action; told?: number }>([
+  { answer: {}, read: getMeWithEverything() },
+  { answer: 'no connection', read: refreshMe() },
+  { answer: {}, read: { type: ME_AVATAR_REMOVE }, told: 1 },
+])(
+  'a failed read leaves the profile that is held, and is told only while its picture changes: %j',
+  async ({ answer, read, told }) => {
+    const app = await open(answer)
+    app.dispatch(read)
+    await app.settle()
+    expect(app.requests).toContain('GET /api/v2/me')
+    expect(app.getState().me).toMatchObject({ attributes: { first_name: 'Ada' } })
+    expect(app.getState().me.uploading).toBeFalsy()
+    expect(getFormError(app.getState(), 'me').error_messages?.length).toBe(told)
+  },
+)
+
+test('a profile that was read before a save doesn’t take it back', async () => {
+  const saved = { ...ada, attributes: { ...ada.attributes, bio: 'Hello' } }
+  let answerFirst = (_: Answer) => {}
+  const reads: (Answer | Promise<Answer>)[] = [
+    new Promise<Answer>((resolve) => {
+      answerFirst = resolve
+    }),
+    { data: ada },
+  ]
+  const app = startApp({
+    answer: (request) => (request.startsWith('GET') && reads.shift()) || { data: saved },
+    token: 'a',
+  })
   app.dispatch(refreshMe())
+  app.dispatch({ type: ME_CHANGE, field: 'bio', value: 'Hello' })
+  app.dispatch(save)
   await app.settle()
-  expect(app.getState().me.attributes.first_name).toBe('Ada')
-  expect(getFormError(app.getState(), 'me').error_messages).toHaveLength(1)
+  answerFirst({ data: ada })
+  await app.settle()
+  expect(app.getState().me.attributes.bio).toBe('Hello')
 })
 
 test('own media are counted as they come and go', async () => {

@@ -109,12 +109,22 @@ const meStream: Stream = (actionStream, store, request) => {
     tell(text)
   }
 
-  async function onGet({ refresh }: Action<typeof ME_GET>) {
-    const { attributes, fresh } = getState().me
-    if (fresh && attributes.confirmed && !refresh) return dispatch({ type: ME_OK })
+  /** How many saves have been answered. */
+  let saved = 0
 
-    const payload = await askForProfile({}, fail)
+  async function onGet(action: Action<typeof ME_GET>): Promise<unknown> {
+    const { attributes, fresh } = getState().me
+    if (fresh && attributes.confirmed && !action.refresh) return dispatch({ type: ME_OK })
+
+    const before = saved
+    const payload = await askForProfile({}, (failure) => {
+      const { id, uploading } = getState().me
+      // The profile that is held stays, so there is nothing to tell, unless a new avatar waits for this answer.
+      if (failure.noAuth || id === null || uploading) fail(failure)
+    })
     if (!payload) return
+    // The answer may lack what has been saved meanwhile.
+    if (saved !== before) return onGet(action)
     dispatch({ type: ME_LOADED, payload })
     await setKeychainValue({ type: 'user', value: getState().auth?.token })
     dispatch({ type: ME_OK })
@@ -166,6 +176,7 @@ const meStream: Stream = (actionStream, store, request) => {
     )
     const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
+    saved++
     // `edits` has the texts as they were typed, by which the state recognises what is stored now.
     dispatch({ type: ME_SAVED, payload, sent: { ...sent, ...edits } })
     // `ME_OK` clears the errors, but those of an earlier save that failed meanwhile must stay.
