@@ -30,6 +30,9 @@ test('a refused edit waits to be corrected, and spoils no other', async () => {
   await page.getByText('Email: is already taken').waitFor()
   expect(await field(page, 'Email').inputValue()).toBe('new@example.com')
   await goBack(page)
+  const isAsked = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  await (await isAsked).dismiss()
 
   await openRow(page, 'Maya Lindqvar')
   await field(page, 'First name').fill('')

@@ -148,6 +148,9 @@ export const getEdits = ({ attributes, before }: Me): ProfileEdits =>
 export const isEdited = ({ before }: Me) => !isEmptyObject(before)
 /** Which edits wait for their editor to show again. */
 export const getUnsaved = ({ id, unsaved }: Me): ProfileEdits => get(unsaved, id ?? '') ?? nothing
+/** Whether edits would be lost with the page, be they of somebody who has to sign in again. */
+export const hasUnsaved = (me: Me): boolean =>
+  isEdited(me) || Object.values(me.unsaved).some((edits) => !isEmptyObject(edits ?? nothing))
 
 /** Until the profile has loaded, the rights of the user are unknown. */
 export const hasProfile = (state: AppState) => state.me.id !== null

@@ -1,4 +1,5 @@
 import { isBoolean, isEmptyObject, isNotNil, pickBy } from 'es-toolkit'
+import { take } from 'rxjs'
 import {
   type Action,
   AUTH_IN,
@@ -11,6 +12,7 @@ import {
   ME_ACCEPTED_HERO_INVITE,
   ME_ACKNOWLEDGEMENT_SAVE,
   ME_ACKNOWLEDGEMENT_SAVED,
+  ME_CHANGE,
   ME_DELETE_REQUEST,
   ME_FAIL,
   ME_GET,
@@ -33,8 +35,9 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { nameField } from '../../core/texts/text'
 import { type Key, t } from '../../core/texts/translation'
+import { askBeforeLeaving } from '../../platform/leaving'
 import { getAlerts } from '../../state/alerts'
-import { getEdits, getUnsaved } from '../../state/users/me'
+import { getEdits, getUnsaved, hasUnsaved } from '../../state/users/me'
 import { watchForm } from '../screens'
 
 export const API = '/api/v2/me'
@@ -230,6 +233,9 @@ const meStream: Stream = (actionStream, store, request) => {
     dispatch({ type: ME_OK })
   }
 
+  actionStream
+    .pipe(ofType(ME_CHANGE), take(1))
+    .subscribe(() => askBeforeLeaving(() => hasUnsaved(getState().me)))
   actionStream.pipe(ofType(AUTH_OUT)).subscribe(onOut)
   actionStream.pipe(ofType(ME_GET)).subscribe(onGet)
   actionStream.pipe(ofType(ME_SAVE)).subscribe(onSave)
