@@ -1,7 +1,8 @@
 import { attempt, difference, isEqual, omit, withTimeout } from 'es-toolkit'
-import { AUTH_OUT, type AuthRecord, navigate, REHYDRATE } from '../core/actions'
+import { AUTH_OUT, type AuthRecord, alertError, navigate, REHYDRATE } from '../core/actions'
 import type { AppStore } from '../core/store'
-import { onAppStateChange } from '../platform/appState'
+import { t } from '../core/texts/translation'
+import { getAppState, onAppStateChange } from '../platform/appState'
 import { secureStorage } from '../platform/secureStorage'
 import { storage } from '../platform/storage'
 import { onOtherWindow, tellOtherWindows } from '../platform/windows'
@@ -259,6 +260,14 @@ async function leaveWithOthers({ getState, dispatch }: AppStore, leave: () => vo
   if (!auth || (text && JSON.parse(text).id === auth.id)) return
   leave()
   dispatch(navigate('Home'))
+  const tell = () => dispatch(alertError('global', t('streams.me.signed_out')))
+  if (getAppState() === 'active') return tell()
+  // The alert would be over before anybody looks at a hidden window.
+  const stop = onAppStateChange((state) => {
+    if (state !== 'active') return
+    stop()
+    tell()
+  })
 }
 
 async function writeSession(auth: Auth, before: unknown) {

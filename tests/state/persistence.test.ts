@@ -24,6 +24,7 @@ import { after, flatUser, medium, page, user } from './samples'
 
 let mockHide = () => {}
 jest.mock('../../app/platform/appState', () => ({
+  getAppState: () => 'active',
   onAppStateChange: (listener: (state: string) => void) => {
     mockHide = () => listener('background')
   },
@@ -103,6 +104,7 @@ test('who signs out in one window, or is followed by somebody else, has left the
     app.dispatch(next ? { type: AUTH_UPDATE, auth: next } : { type: AUTH_OUT })
     mockTell()
     await until(async () => other.getState().auth === null)
+    expect(other.getState().alerts.global).toHaveLength(1)
   }
   await removeSaved(['auth'])
 })

@@ -39,16 +39,17 @@ jest.mock('../../app/platform/secureStorage', () => ({
     remove: async (key: string) => void mockSecrets.delete(key),
   },
 }))
-let mockHide = () => {}
+const mockListeners = new Set<(state: string) => void>()
 jest.mock('../../app/platform/appState', () => ({
-  onAppStateChange: (listener: (state: string) => void) => {
-    const hideOthers = mockHide
-    mockHide = () => {
-      hideOthers()
-      listener('background')
-    }
+  getAppState: () => 'background',
+  onAppStateChange: (listener: () => void) => {
+    mockListeners.add(listener)
+    return () => mockListeners.delete(listener)
   },
 }))
+const turn = (state: 'active' | 'background') => {
+  for (const listener of mockListeners) listener(state)
+}
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
 
 /** Opens a window; what is stored stays from one to the next. */
@@ -60,13 +61,13 @@ async function open() {
 
 /** Lets everything be written, and heard of in the other window. */
 async function settle() {
-  mockHide()
-  for (let turn = 0; turn < 200; turn++) await new Promise(setImmediate)
+  turn('background')
+  for (let round = 0; round < 200; round++) await new Promise(setImmediate)
 }
 
 afterEach(async () => {
   mockWindows.clear()
-  mockHide = () => {}
+  mockListeners.clear()
   await removeSaved(savedKeys)
 })
 
@@ -187,6 +188,9 @@ test('a window that hears late of a sign-out leaves the next person what is thei
   for (const tell of listeners) tell()
   await settle()
   expect(late.getState().auth).toBeNull()
+  expect(late.getState().alerts.global).toEqual([])
+  turn('active')
+  expect(late.getState().alerts.global).toHaveLength(1)
   late.dispatch({ type: USER_BLOCK, id: '7' })
   await settle()
   const state = (await open()).getState()
