@@ -17,6 +17,8 @@ export function ContactField({ field: name, createChange, handleSubmit, ...form 
     errors,
     value: form[name],
     onChange: createChange(name),
+    // A phone would make other words of names and addresses.
+    autoCorrect: false,
     returnKeyType: 'done',
     onSubmitEditing: isEdited && !working ? handleSubmit : undefined,
   } as const

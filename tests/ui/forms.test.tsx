@@ -80,6 +80,11 @@ test('a form keeps everything when it is refused, and is empty after a success',
   expect([read('Name'), read('Email'), read('Password')]).toEqual(['', '', ''])
 })
 
+test('an address is sent without the blank with which phones complete it', () => {
+  const submissions = fillIn({ ...ada, email: `${ada.email} ` })
+  expect(submissions).toEqual([expect.objectContaining(ada)])
+})
+
 test('a form that stays open after a success can be sent again', () => {
   const handleSuccess = jest.fn()
   const submissions = fillIn(ada, { onSuccess: handleSuccess })

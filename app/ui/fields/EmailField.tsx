@@ -11,6 +11,7 @@ export function EmailField({ validate = false, isInvalid, error, ...props }: Inp
       type="email-address"
       textContentType="emailAddress"
       autoComplete="email"
+      autoCorrect={false}
       {...props}
       error={isWrong ? t('fields.check_email') : error}
     />

@@ -26,6 +26,7 @@ type Handed = Pick<
   TextInputProps,
   | 'autoCapitalize'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'blurOnSubmit'
   | 'multiline'
   | 'onKeyPress'
@@ -225,7 +226,8 @@ export function InputField({
             {...props}
             {...description}
             value={text}
-            onChangeText={onChange}
+            // Phones complete an address with a blank, which services take for a part of it.
+            onChangeText={(entry) => onChange?.(type === 'email-address' ? entry.trim() : entry)}
             onFocus={handleFocus}
             onBlur={handleBlur}
             onKeyPress={handleKeyPress}

@@ -35,6 +35,7 @@ type GetField<Values> = <Name extends NameOf<Values>>(
   onChange: (value: Values[Name]) => void
   focusField: string | null
   returnKeyType?: 'next'
+  blurOnSubmit?: boolean
   onSubmitEditing?: () => void
 }
 
@@ -149,7 +150,12 @@ export function createForm<Own extends object, Values extends object>(
         value: values[name],
         onChange: createChange(name),
         focusField: status.focusField,
-        ...(next && { returnKeyType: 'next', onSubmitEditing: createFocus(next) }),
+        ...(next && {
+          returnKeyType: 'next',
+          // Otherwise a phone's keyboard would begin to close between two fields.
+          blurOnSubmit: false,
+          onSubmitEditing: createFocus(next),
+        }),
       })
       return <View {...this.props} {...values} {...status} {...this.handlers} getField={getField} />
     }
