@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import { useHasShown } from './tabs/Prerendered'
+import { useRetry } from './useRetry'
 
 export type PictureProps = {
   uri: string
@@ -15,23 +16,25 @@ export type PictureProps = {
 }
 
 /** A picture from the web that takes the size of the view around it. */
-export const Picture = ({
-  uri,
-  label,
-  fit = 'cover',
-  isMinor = false,
-  onMissing,
-}: PictureProps) => (
-  <Image
-    source={useHasShown() ? uri : null}
-    // Lists recycle their views: without this key, a view would show its last picture until the new one has loaded.
-    recyclingKey={uri}
-    accessible={label !== undefined}
-    accessibilityLabel={label}
-    contentFit={fit}
-    priority={isMinor ? 'low' : 'normal'}
-    onError={onMissing && (() => onMissing(true))}
-    onLoad={onMissing && (() => onMissing(false))}
-    style={StyleSheet.absoluteFill}
-  />
-)
+export function Picture({ uri, label, fit = 'cover', isMinor = false, onMissing }: PictureProps) {
+  const { image, retryLater } = useRetry(uri)
+  const handleError = () => {
+    onMissing?.(true)
+    retryLater()
+  }
+  return (
+    <Image
+      ref={image}
+      source={useHasShown() ? uri : null}
+      // Lists recycle their views: without this key, a view would show its last picture until the new one has loaded.
+      recyclingKey={uri}
+      accessible={label !== undefined}
+      accessibilityLabel={label}
+      contentFit={fit}
+      priority={isMinor ? 'low' : 'normal'}
+      onError={handleError}
+      onLoad={onMissing && (() => onMissing(false))}
+      style={StyleSheet.absoluteFill}
+    />
+  )
+}

@@ -180,13 +180,15 @@ test('until a photo comes, a square tile stands for it in its own shape', async 
 
 test('a photo whose file does not come says so, until it comes', async () => {
   const page = await open('about:blank')
+  await page.clock.install()
   await page.route('**/pictures/**', (route) => route.abort())
   await page.goto('/media/10003')
   const alert = page.getByRole('alert').filter({ hasText: 'went wrong while loading' })
   await alert.waitFor()
 
   await page.unroute('**/pictures/**')
-  await page.evaluate(() => dispatchEvent(new Event('online')))
+  // A bad line loses single pictures, and the browser goes on counting as online.
+  await page.clock.fastForward(60_000)
   await alert.waitFor({ state: 'detached' })
 })
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Image } from 'expo-image'
 import { type ReactElement, useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { Provider } from 'react-redux'
@@ -8,6 +9,7 @@ import { StillPicture } from '../../app/media/cards/MediumPicture'
 import { MasonryPagedGrid } from '../../app/media/grid/MasonryPagedGrid'
 import { SmallMediaCalcGrid, SmallMediaGrid } from '../../app/media/grid/smallGrids'
 import { toMediaRecord } from '../../app/state/media/mediaRecord'
+import { Picture } from '../../app/ui/Picture'
 import type { Scroller } from '../../app/ui/scrolling/scroller'
 import { type Collapser, useCollapser } from '../../app/ui/scrolling/useCollapser'
 import { startApp } from '../app'
@@ -47,6 +49,28 @@ test('tiles follow their records, which may come late and bring another size', a
   const late = medium('8', { title: 'Sea', width: 30, height: 60 })
   act(() => void app.dispatch({ type: MEDIA_LOADED, payload: late }))
   expect(getTile('Sea')).toHaveStyle({ width: 125, height: 250 })
+})
+
+test('a lost picture is fetched again for a while, unless its view shows another one by then', () => {
+  jest.useFakeTimers()
+  const reload = jest.spyOn(Image.prototype, 'reloadAsync').mockResolvedValue()
+  const { rerender } = render(<Picture uri="https://pictures.test/7" label="Fog" />)
+  const lose = () => fireEvent(screen.getByLabelText('Fog'), 'error', { nativeEvent: {} })
+  const wait = () => act(() => void jest.advanceTimersByTime(60_000))
+  for (let i = 0; i < 7; i++) {
+    lose()
+    wait()
+  }
+  expect(reload).toHaveBeenCalledTimes(5)
+
+  rerender(<Picture uri="https://pictures.test/8" label="Fog" />)
+  lose()
+  rerender(<Picture uri="https://pictures.test/9" label="Fog" />)
+  wait()
+  expect(reload).toHaveBeenCalledTimes(5)
+  lose()
+  wait()
+  expect(reload).toHaveBeenCalledTimes(6)
 })
 
 test('a covered picture is fetched in another size only when its screen shows again', () => {

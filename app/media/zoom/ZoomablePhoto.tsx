@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors } from '../../core/colors'
+import { useRetry } from '../../ui/useRetry'
 import type { ZoomablePhotoProps } from './ZoomablePhoto.types'
 import { atRest, fit, scaleAt, settle, TAPPED_SCALE, type Zoom } from './zoom'
 
@@ -111,6 +112,12 @@ export function ZoomablePhoto({
     opacity: Math.min(1, Math.max(0, (zoom.value.scale - 1) * 4)),
   }))
 
+  const { image, retryLater } = useRetry(uri)
+  const handleError = () => {
+    onMissing?.(true)
+    retryLater()
+  }
+
   return (
     <GestureDetector gesture={gesture}>
       <Animated.View ref={frame} collapsable={false} style={StyleSheet.absoluteFill}>
@@ -120,12 +127,13 @@ export function ZoomablePhoto({
         />
         <Animated.View style={[StyleSheet.absoluteFill, photoStyle]}>
           <Image
+            ref={image}
             source={uri}
             placeholder={preview}
             placeholderContentFit="contain"
             contentFit="contain"
             transition={400}
-            onError={() => onMissing?.(true)}
+            onError={handleError}
             onLoad={() => onMissing?.(false)}
             accessible
             accessibilityLabel={label}
