@@ -24,14 +24,16 @@ export const takeOver: typeof phone.takeOver = () => {
     Array.from(document.querySelectorAll<HTMLImageElement>('#root img')).filter(({ src }) =>
       shown.has(src),
     )
-  async function uncover() {
+  function uncover() {
     observer.disconnect()
     clearTimeout(timer)
-    await Promise.allSettled(findOwn().map((image) => image.decode()))
     cover?.remove()
   }
   const uncoverWhenDrawn = () => {
-    if (findOwn().length > 0 || shown.size === 0) uncover()
+    const own = findOwn()
+    if (own.length === 0 && shown.size > 0) return
+    observer.disconnect()
+    Promise.allSettled(own.map((image) => image.decode())).then(uncover)
   }
   const observer = new MutationObserver(uncoverWhenDrawn)
   const timer = setTimeout(uncover, COVER_TIMEOUT)

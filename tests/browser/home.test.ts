@@ -117,6 +117,18 @@ test('the first photographs are there before the app, in the places that it give
   expect(await page.locator(`#root img[src="${address}"]`).boundingBox()).toEqual(early)
 })
 
+test('a photograph that doesn’t come keeps nobody from the app', async () => {
+  const page = await open('about:blank')
+  await page.clock.install()
+  await page.route('**/pictures/**', () => {})
+  await page.goto('/', { waitUntil: 'commit' })
+  const cover = page.locator('#cover')
+  await cover.waitFor()
+  await page.getByRole('tab', { name: 'Home' }).waitFor()
+  await page.clock.fastForward(3000)
+  await cover.waitFor({ state: 'detached' })
+})
+
 test('the followed feed comes after each sign-in, and has its header after each sign-out', async () => {
   const page = await open()
   await page.getByRole('tab', { name: 'Following' }).click()
