@@ -32,11 +32,18 @@ type Open = {
   token?: string
   params?: object
   answer?: (request: string) => Answer | Promise<Answer>
+  getPost?: (id: string) => Answer
   getComments?: (page: number, dispatch: (action: Action) => void) => Answer
 }
 
 /** The screen of the post 5, before anything of it is there. */
-async function open({ token = 'a', params, answer, getComments = () => comments }: Open = {}) {
+async function open({
+  token = 'a',
+  params,
+  answer,
+  getPost = (id) => ({ data: post(id) }),
+  getComments = () => comments,
+}: Open = {}) {
   const app = startApp({
     token,
     answer: (request) => {
@@ -46,7 +53,7 @@ async function open({ token = 'a', params, answer, getComments = () => comments 
         return page([reply('81'), reply('82')], 1, 3)
       if (request.startsWith('GET') && request.includes('/comments'))
         return getComments(Number(request.split('page=')[1] ?? 1), app.dispatch)
-      if (request.startsWith('GET')) return { data: post(request.slice(-1)) }
+      if (request.startsWith('GET')) return getPost(request.slice(-1))
       return answer?.(request) ?? 404
     },
   })
@@ -73,6 +80,14 @@ async function open({ token = 'a', params, answer, getComments = () => comments 
     },
   }
 }
+
+test.each([
+  { answer: 404, text: 'This post isn’t available' },
+  { answer: 500, text: 'Something went wrong while loading.' },
+])('a post that doesn’t come says why: $answer', async ({ answer, text }) => {
+  await open({ getPost: () => answer })
+  expect(screen.getByText(text)).toBeTruthy()
+})
 
 const press = (name: string, place = 0) =>
   fireEvent.press(screen.getAllByRole('button', { name })[place]!)

@@ -49,7 +49,8 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
   const [sheet, setSheet] = useState<Sheet>()
   const close = () => setSheet(undefined)
   const draft = useCommentDraft(postId)
-  const isLoaded = !useIsGone('posts', postId) && post.id !== ''
+  const isGone = useIsGone('posts', postId)
+  const isLoaded = !isGone && post.id !== ''
   const { replyTo, setReplyTo, media } = draft
   const comments = { comments: items, status, onTrigger }
   const view = useVisit(visit, { isLoaded, ...comments, replyTo, setReplyTo })
@@ -134,7 +135,7 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
           kind="posts"
           id={postId}
           get={getCommunityPostMulti}
-          reason={t('posts.not_found')}
+          reason={isGone ? t('posts.not_found') : undefined}
         />
       )}
       {sheet?.name === 'post' && (
