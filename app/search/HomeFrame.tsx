@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { useIsFocused } from '../core/navigation/focus'
 import { isLandscape } from '../state/window'
 import { lazyComponent } from '../ui/lazyComponent'
+import { OverlayBoundary } from '../ui/OverlayBoundary'
 import { MovingView } from '../ui/scrolling/MovingView'
 import { useInterpolated } from '../ui/scrolling/sharedNumber'
 import { type Collapser, useCollapser } from '../ui/scrolling/useCollapser'
@@ -13,7 +14,8 @@ import { useToggle } from '../ui/toggles/useToggle'
 import { getFeedMargin } from './homeHeader'
 import { homeLayout } from './homeLayout'
 
-const WelcomeDialog = lazyComponent(() => import('./WelcomeDialog'), 'WelcomeDialog')
+// Nobody has asked for it, so nothing tells that it is coming.
+const WelcomeDialog = lazyComponent(() => import('./WelcomeDialog'), 'WelcomeDialog', null)
 
 /** How far a feed is scrolled until the header has collapsed. */
 const COLLAPSE_DISTANCE = units.size.nav + units.size.bottomInset
@@ -47,7 +49,11 @@ export function HomeFrame({ header, headerHeight, Feed }: Props) {
   return (
     <View style={homeLayout.container}>
       {/* All of this precedes the feed in the focus order: nobody could reach it after an endless list. */}
-      {welcome.isOpen && isFocused && !isWide && <WelcomeDialog onClose={welcome.onClose} />}
+      {welcome.isOpen && isFocused && !isWide && (
+        <OverlayBoundary onClose={welcome.onClose}>
+          <WelcomeDialog onClose={welcome.onClose} />
+        </OverlayBoundary>
+      )}
       <MovingView
         translateY={translateY}
         opacity={opacity}

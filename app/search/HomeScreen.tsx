@@ -6,9 +6,9 @@ import { whenIdle } from '../platform/idle'
 import type { AppState } from '../state'
 import { getFeaturedCommunities } from '../state/community/connectCommunityFeed'
 import { isLandscape } from '../state/window'
+import { CodeSpinner } from '../ui/CodeSpinner'
 import { Filter } from '../ui/Filter'
 import { lazyComponent } from '../ui/lazyComponent'
-import { Spinner } from '../ui/Spinner'
 import { FollowingMedia } from './FollowingMedia'
 import { HomeFrame } from './HomeFrame'
 import { HomeHeader } from './HomeHeader'
@@ -21,7 +21,7 @@ const CommunitySelectors = lazyComponent(loadCommunity, 'CommunitySelectors')
 const CommunityPosts = lazyComponent(
   loadCommunity,
   'CommunityPosts',
-  <Spinner style={{ flex: 1 }} />,
+  <CodeSpinner style={{ flex: 1 }} />,
 )
 
 /** The first screen: the feed of the user's community, or else the media for everyone. */

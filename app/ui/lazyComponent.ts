@@ -1,4 +1,15 @@
-import { type ComponentType, createElement, type ReactNode, useEffect, useState } from 'react'
+import {
+  type ComponentType,
+  createContext,
+  createElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useState,
+} from 'react'
+
+/** What stands for a lazy component that brings no placeholder of its own. */
+export const WaitingContext = createContext<ReactNode>(null)
 
 type Module = Readonly<Record<string, ComponentType>>
 
@@ -14,7 +25,7 @@ export function lazyComponent<M, Name extends keyof M>(
 export function lazyComponent(
   load: () => Promise<Module> | Module,
   name: string,
-  waiting: ReactNode = null,
+  waiting?: ReactNode,
 ): unknown {
   const source: Source = {
     fetch: () => {
@@ -40,6 +51,7 @@ function Lazy({ source, props, waiting }: Props) {
   const [coming] = useState(() => (source.component ? undefined : source.fetch()))
   const [failure, setFailure] = useState<{ reason: unknown }>()
   const [, setIsHere] = useState(false)
+  const placeholder = useContext(WaitingContext)
   useEffect(() => {
     coming?.then(
       () => setIsHere(true),
@@ -47,5 +59,6 @@ function Lazy({ source, props, waiting }: Props) {
     )
   }, [coming])
   if (failure) throw failure.reason
-  return source.component ? createElement(source.component, props) : waiting
+  if (source.component) return createElement(source.component, props)
+  return waiting === undefined ? placeholder : waiting
 }

@@ -2,8 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { BehaviorSubject } from 'rxjs'
+import { navigate } from '../../app/core/actions'
 import { ScreenBoundary } from '../../app/shell/navigation/ScreenBoundary'
 import { lazyComponent } from '../../app/ui/lazyComponent'
+import { OverlayBoundary } from '../../app/ui/OverlayBoundary'
 import { ProgressBar } from '../../app/ui/ProgressBar'
 import { startApp } from '../app'
 
@@ -27,6 +29,31 @@ test('a lazy component comes when it is drawn, and again after its code did not 
   expect(screen.getByText('On its way')).toBeTruthy()
   fireEvent.press(await screen.findByText('Try again'))
   expect(await screen.findByText('Here it is')).toBeTruthy()
+})
+
+test.each([
+  { when: 'someone opens another screen', next: [navigate('Explore')], wait: 0, alerts: 0 },
+  { when: 'its code doesn’t come', next: [], wait: 30_000, alerts: 1 },
+])('a sheet is on its way until $when', async ({ next, wait, alerts }) => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const Sheet = lazyComponent(() => new Promise<{ Card: typeof Card }>(() => {}), 'Card')
+  const app = startApp()
+  const onClose = jest.fn()
+  render(
+    <Provider store={app}>
+      <OverlayBoundary onClose={onClose}>
+        <Sheet />
+      </OverlayBoundary>
+    </Provider>,
+  )
+  await app.settle()
+  expect(screen.getAllByLabelText('Loading…')).toBeTruthy()
+  expect(onClose).not.toHaveBeenCalled()
+
+  for (const action of next) act(() => void app.dispatch(action))
+  await app.settle(wait)
+  expect(onClose).toHaveBeenCalledTimes(1)
+  expect(app.getState().alerts.global).toHaveLength(alerts)
 })
 
 test.each([

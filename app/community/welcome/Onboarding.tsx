@@ -6,8 +6,8 @@ import { lazyComponent } from '../../ui/lazyComponent'
 import { OverlayBoundary } from '../../ui/OverlayBoundary'
 import { connectOnboarding, getAcknowledgementKey, type Welcome } from './connectOnboarding'
 
-// Lazy, since people see it only once.
-const OnboardingPages = lazyComponent(() => import('./OnboardingPages'), 'OnboardingPages')
+// Lazy, since people see it only once. Nobody has asked for it, so nothing tells that it is coming.
+const OnboardingPages = lazyComponent(() => import('./OnboardingPages'), 'OnboardingPages', null)
 
 /** How long people may look around first, in milliseconds. */
 const DELAY = 2000

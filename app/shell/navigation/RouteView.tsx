@@ -14,8 +14,10 @@ import type { ScreenProps } from '../../core/navigation/screen'
 import type { NavState, Route } from '../../core/navigation/state'
 import type { AppState } from '../../state'
 import { isSignedIn } from '../../state/users/auth'
-import { Spinner } from '../../ui/Spinner'
+import { CodeSpinner } from '../../ui/CodeSpinner'
+import { Header } from '../../ui/Header'
 import { centered } from '../../ui/theme/centered'
+import { useIsLate } from '../../ui/useIsLate'
 import { StackLayers, TabLayers } from './layers'
 import { rootLayout } from './rootLayout'
 import { ScreenBoundary } from './ScreenBoundary'
@@ -79,12 +81,11 @@ function ScreenView({ route }: ScreenProps) {
     (state: AppState) => protectedRoutes.has(route.routeName) && !isSignedIn(state),
   )
   if (isBarred) return null
+  const showBackButton = !tabScreens.has(route.routeName)
+  const isDark = darkScreens.has(route.routeName)
   return (
-    <ScreenBoundary
-      showBackButton={!tabScreens.has(route.routeName)}
-      onRetry={screens[route.routeName].preload}
-    >
-      <Suspense fallback={<Waiting isDark={darkScreens.has(route.routeName)} />}>
+    <ScreenBoundary showBackButton={showBackButton} onRetry={screens[route.routeName].preload}>
+      <Suspense fallback={<Waiting isDark={isDark} showBackButton={showBackButton} />}>
         <LoadedScreen route={route} />
       </Suspense>
     </ScreenBoundary>
@@ -112,11 +113,18 @@ const darkScreens: ReadonlySet<string> = new Set<ScreenName>([
 ])
 
 /** The placeholder while the code of a screen loads, with the background of that screen. */
-const Waiting = ({ isDark }: { isDark: boolean }) => (
-  <View style={[rootLayout.container, centered, isDark ? styles.dark : styles.light]}>
-    <Spinner color={isDark ? colors.white : undefined} />
-  </View>
-)
+function Waiting({ isDark, showBackButton }: { isDark: boolean; showBackButton: boolean }) {
+  const isLate = useIsLate(LATE)
+  return (
+    <View style={[rootLayout.container, centered, isDark ? styles.dark : styles.light]}>
+      {isLate && showBackButton && <Header fixed clear dark={isDark} />}
+      <CodeSpinner color={isDark ? colors.white : undefined} />
+    </View>
+  )
+}
+
+/** Milliseconds after which people may want to go back before the screen has come. */
+const LATE = 1500
 
 function LoadedScreen({ route }: ScreenProps) {
   const code = screens[route.routeName].get()

@@ -1,0 +1,11 @@
+import { Spinner, type SpinnerProps } from './Spinner'
+import { useIsLate } from './useIsLate'
+
+/** Milliseconds after which code counts as lost: a browser itself may wait for minutes. */
+const TIMEOUT = 30_000
+
+/** Shown while code is fetched. When that takes too long, the error boundary around it offers another try. */
+export function CodeSpinner(props: SpinnerProps) {
+  if (useIsLate(TIMEOUT)) throw new Error('The code didn’t arrive in time')
+  return <Spinner {...props} />
+}
