@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit'
+import { Platform } from 'react-native'
 import { toReadable } from './readablePhoto'
 
 /** A photo or video that the user chose, with its size as it is seen. One that can't be uploaded has no width. */
@@ -20,6 +22,15 @@ type Options = {
 /** Android's picker refuses to offer more. */
 const PICKER_LIMIT = 100
 
+/**
+ * Milliseconds that an iPhone's picker needs to leave: it answers when it begins to, and tells nobody when it has gone. A
+ * sheet over the whole app that closes meanwhile would dismiss the picker in its own place, and stay: invisible, and
+ * taking every touch (React Native's issue 54856).
+ */
+const LEAVING_TIME = 700
+
+const waitUntilGone = () => (Platform.OS === 'ios' ? delay(LEAVING_TIME) : undefined)
+
 const mediaTypes = { any: ['images', 'videos'], photo: ['images'], video: ['videos'] } as const
 
 /** Lets the user choose photos and videos, or none. `denied`: the app has no permission to see them. */
@@ -40,7 +51,7 @@ export async function pickMedia({
       quality: 1,
       // Asks an iPhone for JPEG.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-    })
+    }).finally(waitUntilGone)
     const files = (assets ?? []).map(
       ({ uri, type, mimeType, fileName, fileSize, width, height }): PickedMedia => ({
         path: uri,

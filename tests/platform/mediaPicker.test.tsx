@@ -1,4 +1,5 @@
 import { launchImageLibraryAsync } from 'expo-image-picker'
+import { Platform } from 'react-native'
 import { pickMedia } from '../../app/platform/mediaPicker'
 
 jest.mock('expo-image-picker', () => ({
@@ -20,6 +21,17 @@ jest.mock('expo-image-manipulator', () => ({
 }))
 
 const library = jest.mocked(launchImageLibraryAsync)
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.restoreAllMocks())
+
+/** Resolves once the picker has gone. */
+async function pick(options: Parameters<typeof pickMedia>[0]) {
+  const picked = pickMedia(options).catch(() => 'thrown')
+  await jest.advanceTimersByTimeAsync(1000)
+  return picked
+}
+
 const size = { width: 4000, height: 3000 }
 const uri = 'file:///cache/1'
 
@@ -64,7 +76,7 @@ test.each([
   },
 ] as const)('the phone’s picker gives $what', async ({ asset, file }) => {
   library.mockResolvedValue({ canceled: false, assets: [asset] })
-  expect(await pickMedia({ kind: 'photo', limit: 3 })).toEqual([file])
+  expect(await pick({ kind: 'photo', limit: 3 })).toEqual([file])
   expect(library).toHaveBeenLastCalledWith(
     expect.objectContaining({ mediaTypes: ['images'], selectionLimit: 3, quality: 1 }),
   )
@@ -72,13 +84,13 @@ test.each([
 
 test('a phone that refuses to offer more than 100 files is asked for no more', async () => {
   library.mockResolvedValue({ canceled: true, assets: null })
-  await pickMedia({ kind: 'any', limit: 250 })
+  await pick({ kind: 'any', limit: 250 })
   expect(library).toHaveBeenLastCalledWith(expect.objectContaining({ selectionLimit: 100 }))
 })
 
 test('who changes their mind has picked nothing', async () => {
   library.mockResolvedValue({ canceled: true, assets: null })
-  expect(await pickMedia({ kind: 'any', limit: 3 })).toEqual([])
+  expect(await pick({ kind: 'any', limit: 3 })).toEqual([])
 })
 
 test.each([
@@ -86,5 +98,22 @@ test.each([
   { code: 'ERR_FAILED_TO_READ_FILE', result: 'thrown' },
 ])('the picker fails with $code: $result', async ({ code, result }) => {
   library.mockRejectedValue(Object.assign(new Error(), { code }))
-  expect(await pickMedia({ kind: 'any', limit: 3 }).catch(() => 'thrown')).toBe(result)
+  expect(await pick({ kind: 'any', limit: 3 })).toBe(result)
+})
+
+test.each([
+  { OS: 'ios', outcome: 'cancelled', isEarly: false },
+  { OS: 'ios', outcome: 'failed', isEarly: false },
+  { OS: 'android', outcome: 'cancelled', isEarly: true },
+] as const)('a picker on $OS that was $outcome answers at once: $isEarly', async (row) => {
+  jest.replaceProperty(Platform, 'OS', row.OS)
+  if (row.outcome === 'failed') library.mockRejectedValue(new Error())
+  else library.mockResolvedValue({ canceled: true, assets: null })
+  const onAnswer = jest.fn()
+  pickMedia({ kind: 'any', limit: 3 }).then(onAnswer, onAnswer)
+  // What closes a sheet now would close the picker of an iPhone.
+  await jest.advanceTimersByTimeAsync(0)
+  expect(onAnswer).toHaveBeenCalledTimes(row.isEarly ? 1 : 0)
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(onAnswer).toHaveBeenCalledTimes(1)
 })
