@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Modal, Text } from 'react-native'
-import { useBackPress } from '../../app/core/navigation/focus'
+import { FocusContext, useBackPress } from '../../app/core/navigation/focus'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
 import { OpenSheet } from '../../app/ui/modals/OpenSheet'
@@ -163,6 +163,27 @@ test('a sheet that covers the screen waits until the one before it has gone', as
   rerender(draw('none'))
   await settle()
   expect(read()).toEqual([])
+})
+
+test('a sheet waits until its screen shows, and holds up no other until then', () => {
+  const draw = (active: string, open = ['profile', 'feed']) => (
+    <>
+      {open.map((name) => (
+        <FocusContext key={name} value={name === active}>
+          <ModalView isOpen coverScreen>
+            <Text>{name}</Text>
+          </ModalView>
+        </FocusContext>
+      ))}
+    </>
+  )
+  const { rerender } = render(draw('feed'))
+  const read = () => ['profile', 'feed'].filter((name) => screen.queryByText(name))
+  expect(read()).toEqual(['feed'])
+  rerender(draw('profile'))
+  expect(read()).toEqual(['feed'])
+  rerender(draw('profile', ['profile']))
+  expect(read()).toEqual(['profile'])
 })
 
 describe('the content of a scrolling sheet', () => {

@@ -3,6 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useIsFocused } from '../../core/navigation/focus'
 import type { SheetLayerProps } from './Sheet.types'
 
 /** Where a sheet and its backdrop are drawn. */
@@ -47,14 +48,18 @@ type Turn = () => void
 
 /**
  * The queue of modals over one parent: the first is shown, and the others wait until it has gone, because iOS would
- * never show a second one. A modal has a queue of its own for the sheets within it.
+ * never show a second one. A modal has a queue of its own for the sheets within it. Those of a covered screen join when
+ * it shows: iOS doesn't show them before, and they would hold up all others.
  */
 const Queue = createContext<Turn[]>([])
 
 function useTurn() {
   const queue = useContext(Queue)
   const [hasTurn, setHasTurn] = useState(false)
+  // What is shown already stays first, whatever comes over its screen.
+  const isDue = useIsFocused() || hasTurn
   useEffect(() => {
+    if (!isDue) return
     const begin = () => setHasTurn(true)
     if (queue.push(begin) === 1) begin()
     return () => {
@@ -62,7 +67,7 @@ function useTurn() {
       pull(queue, [begin])
       if (wasFirst) queue[0]?.()
     }
-  }, [queue])
+  }, [queue, isDue])
   return hasTurn
 }
 
