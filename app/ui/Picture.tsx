@@ -11,12 +11,21 @@ export type PictureProps = {
   fit?: 'cover' | 'contain'
   /** Lets other pictures load first. */
   isMinor?: boolean
+  /** A photo as it came from a camera: unpacked, it takes 100 MB and more. */
+  isLarge?: boolean
   /** Called with `true` when the picture can't be fetched, and with `false` once it has loaded. */
   onMissing?: (isMissing: boolean) => void
 }
 
 /** A picture from the web that takes the size of the view around it. */
-export function Picture({ uri, label, fit = 'cover', isMinor = false, onMissing }: PictureProps) {
+export function Picture({
+  uri,
+  label,
+  fit = 'cover',
+  isMinor = false,
+  isLarge = false,
+  onMissing,
+}: PictureProps) {
   const { image, retryLater } = useRetry(uri)
   const handleError = () => {
     onMissing?.(true)
@@ -32,6 +41,8 @@ export function Picture({ uri, label, fit = 'cover', isMinor = false, onMissing 
       accessibilityLabel={label}
       contentFit={fit}
       priority={isMinor ? 'low' : 'normal'}
+      // An iPhone would unpack it whole.
+      enforceEarlyResizing={isLarge}
       onError={handleError}
       onLoad={onMissing && (() => onMissing(false))}
       style={StyleSheet.absoluteFill}
