@@ -23,11 +23,11 @@ export const shareFile = async ({ address, name, title, type }: SharedFile): Pro
     excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
   })
 
-/** Opens the system's sheet, for whatever it is to hand on. */
+/** Opens the system's sheet, for whatever it is to hand on. Android reports each as cancelled, so there all count. */
 export async function openSheet(options: ShareOptions): Promise<Sharing> {
   const { default: Share } = await load()
   const { success } = await Share.open({ ...options, failOnCancel: false })
-  return success ? 'shared' : 'dismissed'
+  return success || Platform.OS === 'android' ? 'shared' : 'dismissed'
 }
 
 /** Hands a saved file straight to one app. Rejects when that app isn't there. */

@@ -1,4 +1,4 @@
-import { NativeModules, View } from 'react-native'
+import { NativeModules, Platform, View } from 'react-native'
 import Share from 'react-native-share'
 import { releaseCapture } from 'react-native-view-shot'
 import { hasSavedFile, saveFile } from '../../app/platform/savedFiles'
@@ -79,6 +79,8 @@ jest.mock('react-native-view-shot', () => ({
 
 const { open, shareSingle } = jest.mocked(Share)
 
+afterEach(() => jest.restoreAllMocks())
+
 const name = 'ombrix-media-7.jpeg'
 const steps: number[] = []
 const save = (url: string) => saveFile({ url, name, onProgress: (percent) => steps.push(percent) })
@@ -114,9 +116,11 @@ test('a video for a folder stays out of the library, and is not kept when none i
 })
 
 test.each([
-  { success: true, result: 'shared' },
-  { success: false, result: 'dismissed' },
-])('a sheet tells whether its link was $result', async ({ success, result }) => {
+  { OS: 'ios', success: true, result: 'shared' },
+  { OS: 'ios', success: false, result: 'dismissed' },
+  { OS: 'android', success: false, result: 'shared' },
+] as const)('a sheet on $OS tells that it was $result', async ({ OS, success, result }) => {
+  jest.replaceProperty(Platform, 'OS', OS)
   open.mockImplementationOnce(async ({ failOnCancel = true }) => {
     if (failOnCancel && !success) throw new Error('User did not share')
     return { success, message: '' }
