@@ -26,6 +26,7 @@ const openFolder = () => {
 export async function saveFile(download: Download): Promise<string | undefined> {
   const { url, name, title, toFiles, onProgress } = download
   const folder = openFolder()
+  let isKept = false
   try {
     const transfer = File.createDownloadTask(url, new File(folder, name), {
       // A background session on iOS would wait for a connection for days, and report no failure.
@@ -39,13 +40,14 @@ export async function saveFile(download: Download): Promise<string | undefined> 
     if (toFiles && Platform.OS === 'ios') {
       const { default: Share } = await import('react-native-share')
       const saving = Share.open({ title, urls: [file.uri], saveToFiles: true })
-      const isChosen = await saving.then(() => true, refuseUnlessCancelled)
-      return isChosen ? file.uri : undefined
+      // The app can't read the folder that the user chooses. It shares this copy, until iOS needs the space.
+      isKept = await saving.then(() => true, refuseUnlessCancelled)
+      return isKept ? file.uri : undefined
     }
     const { Asset } = await import('expo-media-library')
     return (await Asset.create(file.uri)).id
   } finally {
-    folder.delete()
+    if (!isKept) folder.delete()
   }
 }
 

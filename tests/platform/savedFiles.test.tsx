@@ -103,7 +103,7 @@ test.each([
   expect([...mockDisk, ...mockLibrary]).toEqual([])
 })
 
-test('a video for a folder stays out of the library, and is not kept when none is chosen', async () => {
+test('a video for a folder stays out of the library, and is kept to be shared if one is chosen', async () => {
   mockDisk.clear()
   mockLibrary.clear()
   const download = { url: 'https://files.test/7', name, toFiles: true, onProgress() {} }
@@ -113,6 +113,10 @@ test('a video for a folder stays out of the library, and is not kept when none i
   await expect(saveFile(download)).rejects.toThrow('The disk is full')
   expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ saveToFiles: true }))
   expect([...mockDisk, ...mockLibrary]).toEqual([])
+
+  open.mockResolvedValueOnce({ success: true, message: '' })
+  expect(await hasSavedFile((await saveFile(download)) ?? '')).toBe(true)
+  expect([...mockLibrary]).toEqual([])
 })
 
 test.each([
