@@ -15,7 +15,7 @@ import {
   openToggle,
 } from '../core/actions'
 import type { Collection, Id } from '../core/api'
-import { createAsk } from '../core/requests/ask'
+import { createAsk, createSwitch } from '../core/requests/ask'
 import { one } from '../core/requests/bodies'
 import { alertFailure, type Failure } from '../core/requests/failure'
 import { path } from '../core/requests/template'
@@ -33,6 +33,7 @@ const BATCH_DELAY = 1000
 /** Keeps the user's own collections, and what is in them, in step with the back end. */
 const collectionsStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
+  const change = createSwitch(actionStream, store)
   const fail = ({ error }: Failure) =>
     store.dispatch({ type: MY_COLLECTIONS_ERROR, payload: error })
 
@@ -75,13 +76,13 @@ const collectionsStream: Stream = (actionStream, store, request) => {
 
   async function onChange({ type, id, meta, undo }: Change) {
     if (undo) return
-    const [method, opposite] =
-      type === COLLECTION_MEDIA_ADD
-        ? (['PUT', COLLECTION_MEDIA_REMOVE] as const)
-        : (['DELETE', COLLECTION_MEDIA_ADD] as const)
-    const takeBack = () => store.dispatch({ type: opposite, id, meta, undo: true })
     const address = path(API_MEDIA, { id: meta.id, media_id: id })
-    const answer = await ask(address, { method }, takeBack)
+    const send = (isIn: boolean) => request.json(address, { method: isIn ? 'PUT' : 'DELETE' })
+    const takeBack = (isIn: boolean) => {
+      const opposite = isIn ? COLLECTION_MEDIA_ADD : COLLECTION_MEDIA_REMOVE
+      store.dispatch({ type: opposite, id, meta, undo: true })
+    }
+    const answer = await change(address, type === COLLECTION_MEDIA_ADD, send, takeBack)
     if (!answer) return
     store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })
     store.dispatch({ type: MY_COLLECTIONS_UPDATE, payload: answer })

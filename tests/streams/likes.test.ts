@@ -1,6 +1,7 @@
 import {
   AUTH_OUT,
   AUTH_UPDATE,
+  addToCollection,
   COMMUNITY_REACTION_INTEREST,
   curatedMedia,
   followUser,
@@ -9,6 +10,7 @@ import {
   mediaResponse,
   popularMedia,
   reactToMedium,
+  removeFromCollection,
 } from '../../app/core/actions'
 import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
@@ -38,6 +40,14 @@ const follow = {
   on: 'POST /api/v2/users/follow',
   off: 'DELETE /api/v2/users/follow',
   prompt: { userId: '1', icon: 'plus' },
+}
+
+const tick = {
+  change: addToCollection('7', 'sea'),
+  undo: removeFromCollection('7', 'sea'),
+  isOn: ({ getState }: App) => getMediaById(getState(), '7')?.collection_ids?.includes('sea'),
+  on: 'PUT /api/v3/collections/sea/media/7',
+  off: 'DELETE /api/v3/collections/sea/media/7',
 }
 
 const silence = () => new Promise<never>(() => {})
@@ -89,34 +99,39 @@ describe.each([
   })
 })
 
-test.each([
-  ['a like', like],
-  ['a reaction', reaction],
-])(
-  '%s twice is asked for by its opposite, and each refusal takes back its own',
-  async (_, { change, isOn, on, off }) => {
-    const app = open(500, 'a')
+const own = [
+  ['a like', { ...like, undo: like.change }],
+  ['a reaction', { ...reaction, undo: reaction.change }],
+  ['a follow', { ...follow, undo: follow.change }],
+  ['a place in a collection', tick],
+] as const
+
+describe.each(own)('%s that is undone at once', (_, { change, undo, isOn, on, off }) => {
+  test.each<[Answer, Answer, boolean]>([
+    [204, 204, false],
+    ['no connection', 204, false],
+    ['no connection', 'no connection', false],
+    [204, 'no connection', true],
+  ])('is followed by its opposite: %s, %s', async (first, second, stays) => {
+    const answers: Record<string, Answer> = { [on]: first, [off]: second }
+    const app = open((request) => answers[request] ?? 404, 'a')
     app.dispatch(change)
-    app.dispatch(change)
+    app.dispatch(undo)
     expect(isOn(app)).toBe(false)
+    // On a slow line, the second could overtake the first.
+    expect(app.requests).toEqual([on])
     await app.settle()
     expect(app.requests.slice(0, 2)).toEqual([on, off])
-    expect(isOn(app)).toBe(false)
-  },
-)
+    expect(isOn(app)).toBe(stays)
+  })
 
-test('a follow stays as it was asked for until the service has answered', async () => {
-  const { change, isOn, on, off } = follow
-  const app = open(204, 'a')
-  const press = () => app.dispatch(change)
-  press()
-  press()
-  expect(isOn(app)).toBe(true)
-  await app.settle()
-  press()
-  expect(isOn(app)).toBe(false)
-  await app.settle()
-  expect(app.requests.filter((request) => !request.startsWith('GET'))).toEqual([on, off])
+  test('and then done again is asked for once', async () => {
+    const app = open((request) => (request.startsWith('GET') ? 404 : 204), 'a')
+    for (const press of [change, undo, change]) app.dispatch(press)
+    await app.settle()
+    expect(app.requests.filter((request) => !request.startsWith('GET'))).toEqual([on])
+    expect(isOn(app)).toBe(true)
+  })
 })
 
 test.each([
@@ -150,8 +165,10 @@ test.each([
 test('a like stored after the sign-out is none of the next person', async () => {
   const app = open(204, 'a')
   app.dispatch(likeMedium('7'))
+  app.dispatch(likeMedium('7'))
   app.dispatch({ type: AUTH_OUT, noReq: true })
   await app.settle()
+  expect(app.requests).toEqual([like.on])
   expect(app.getState().myLikes.pages).toEqual({})
 })
 

@@ -2,9 +2,8 @@ import type { AppState } from '../../state'
 import { ALERT_RETRACT, AUTH_OUT } from '../actions'
 import type { StoreHandle } from '../store'
 import { type ActionStream, ofType } from '../stream'
-import { anything } from './bodies'
 import { Failure } from './failure'
-import type { ReadOptions, Request, RequestOptions } from './request'
+import type { ReadOptions, Request } from './request'
 import { rejoinIfRefused, watchPerson } from './session'
 
 type OnFail = (failure: Failure) => void
@@ -53,30 +52,54 @@ export function createAsk(store: StoreHandle, request: Request) {
 }
 
 /**
- * The same for a change whose answer has nothing to read: returns whether the service took it. `onFail` rolls back the
- * optimistic change. Signing out does that too, so it isn't called for those who have signed out and in again meanwhile.
- * Streams run before reducers, so the state doesn't have the change yet when this is called.
+ * For optimistic changes that people undo at once, such as a like: `send` brings the `thing` to the service as `isOn` says.
+ * While a change of it is pending, later ones only tell what is wanted, since on a slow line they could overtake it. If
+ * that isn't what was sent, it is sent once the answer has come. In the end, `takeBack` rolls back what the service didn't
+ * take, and gets what it has. Signing out does that too, so it isn't called for those who have signed out and in again.
+ *
+ * Returns the answer if the service took the change, and false if not. Nothing is left to do for the caller, and nothing
+ * returned, when an earlier call sends the change, or the session is over.
  */
-export const createSend =
-  (actionStream: ActionStream, store: StoreHandle, request: Request) =>
-  async (path: string, options: RequestOptions, onFail: () => void): Promise<boolean> => {
-    const isSamePerson = watchPerson(store)
+export function createSwitch(actionStream: ActionStream, store: StoreHandle) {
+  /** What is wanted of things with a pending change. A new session has a new table. */
+  let wanted = new Map<string, boolean>()
+  actionStream.pipe(ofType(AUTH_OUT)).subscribe(() => {
+    wanted = new Map()
+  })
+
+  return async (
+    thing: string,
+    isOn: boolean,
+    send: (isOn: boolean) => Promise<object | Failure>,
+    takeBack: (isOn: boolean) => void,
+  ): Promise<object | false | undefined> => {
+    const session = wanted
+    const isPending = session.has(thing)
+    session.set(thing, isOn)
+    if (isPending) return
+
+    // Streams run before reducers, so the state doesn't have the change yet.
     const before = store.getState()
     const states = pending.get(store) ?? new Set()
     pending.set(store, states.add(before))
-    let hasLeft = false
-    const leaving = actionStream.pipe(ofType(AUTH_OUT)).subscribe(() => {
-      hasLeft = true
-    })
-    const answer = await request.json(path, { ...options, read: anything })
-    leaving.unsubscribe()
+    let stored = { isOn: !isOn, answer: {} }
+    let sent: boolean
+    let answer: object | Failure
+    do {
+      sent = session.get(thing) === true
+      answer = await send(sent)
+      if (!(answer instanceof Failure)) stored = { isOn: sent, answer }
+      // What got lost may have arrived, so its opposite is sent all the same.
+    } while (session === wanted && session.get(thing) !== sent)
     states.delete(before)
-    if (!isSamePerson()) return false
-    if (!(answer instanceof Failure)) return true
-    if (!hasLeft) onFail()
-    rejoinIfRefused(store, answer)
-    return false
+
+    if (session !== wanted) return
+    session.delete(thing)
+    if (sent !== stored.isOn) takeBack(stored.isOn)
+    if (answer instanceof Failure && rejoinIfRefused(store, answer)) return
+    return stored.isOn === isOn && stored.answer
   }
+}
 
 /**
  * Reads what anyone may see. Each person gets it with rights and likes of their own, so an answer is stale, and fetched

@@ -5,7 +5,8 @@ import {
   MEDIA_LIKE_CHANGE,
   openToggle,
 } from '../../core/actions'
-import { createSend } from '../../core/requests/ask'
+import { createSwitch } from '../../core/requests/ask'
+import { anything } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { getMediaById } from '../../state/media/media'
@@ -16,7 +17,7 @@ export const API = '/api/v3/media'
 
 /** Stores likes on the back end, and takes back on screen what it refuses. */
 const likesStream: Stream = (actionStream, store, request) => {
-  const send = createSend(actionStream, store, request)
+  const change = createSwitch(actionStream, store)
 
   async function onChange({ id, undo }: Action<typeof MEDIA_LIKE_CHANGE>) {
     if (undo) return
@@ -32,7 +33,9 @@ const likesStream: Stream = (actionStream, store, request) => {
 
     const wasLiked = getMediaById(state, id)?.liked
     const address = path(`${API}/:id/like`, { id })
-    const isStored = await send(address, { method: wasLiked ? 'DELETE' : 'POST' }, takeBack)
+    const send = (isLiked: boolean) =>
+      request.json(address, { method: isLiked ? 'POST' : 'DELETE', read: anything })
+    const isStored = await change(id, !wasLiked, send, takeBack)
     if (!isStored) return
     store.dispatch({ type: wasLiked ? ME_LIKES_REMOVE : ME_LIKES_ADD, id })
     if (wasLiked) getRefill(store.getState(), 'myLikes').forEach(store.dispatch)

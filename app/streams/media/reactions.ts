@@ -11,7 +11,8 @@ import {
   trackCommunityClick,
 } from '../../core/analytics/community'
 import type { Id, ReactionType } from '../../core/api'
-import { createSend } from '../../core/requests/ask'
+import { createSwitch } from '../../core/requests/ask'
+import { anything } from '../../core/requests/bodies'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import type { AppState } from '../../state'
@@ -23,7 +24,7 @@ export const API = '/api/v3/media'
 
 /** Stores reactions on the back end, and takes back on screen what it refuses. */
 const reactionsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(actionStream, store, request)
+  const change = createSwitch(actionStream, store)
 
   async function onChange({ id, variant, undo }: Action<typeof MEDIA_REACTION_CHANGE>) {
     if (undo) return
@@ -38,8 +39,10 @@ const reactionsStream: Stream = (actionStream, store, request) => {
     }
 
     const reacted = !getMediaById(state, id)?.reactions?.[variant]?.reacted
-    const address = path(`${API}/:id/${reacted ? 'react' : 'unreact'}`, { id })
-    const isStored = await send(address, { method: 'POST', body: { id, type: variant } }, takeBack)
+    const options = { method: 'POST', body: { id, type: variant }, read: anything }
+    const send = (isOn: boolean) =>
+      request.json(path(`${API}/:id/${isOn ? 'react' : 'unreact'}`, { id }), options)
+    const isStored = await change(`${id} ${variant}`, reacted, send, takeBack)
     if (isStored) logReaction(id, variant, reacted, store.getState())
   }
 

@@ -1,7 +1,7 @@
 import { type Action, ME_AVATAR_REMOVE, ME_AVATAR_UP, ME_FAIL, refreshMe } from '../../core/actions'
 import type { AvatarTarget } from '../../core/api'
-import { createAsk, createSend } from '../../core/requests/ask'
-import { accepted } from '../../core/requests/bodies'
+import { createAsk } from '../../core/requests/ask'
+import { accepted, anything } from '../../core/requests/bodies'
 import type { Failure } from '../../core/requests/failure'
 import { rejoinIfRefused, watchPerson } from '../../core/requests/session'
 import { path } from '../../core/requests/template'
@@ -17,7 +17,6 @@ export const API_POST = '/api/v3/me/avatar_upload_success'
 const avatarStream: Stream = (actionStream, store, request) => {
   const { dispatch } = store
   const ask = createAsk(store, request)
-  const send = createSend(actionStream, store, request)
 
   async function onUpload({ payload: [file] }: Action<typeof ME_AVATAR_UP>) {
     if (!file) return
@@ -40,7 +39,8 @@ const avatarStream: Stream = (actionStream, store, request) => {
     const { file_name } = target
     const lose = () => fail(t('streams.avatar.upload_fail_alt'))
     if (!file_name) return lose()
-    if (await send(API_POST, { method: 'POST', body: { file_name } }, lose)) dispatch(refreshMe())
+    const options = { method: 'POST', body: { file_name }, read: anything }
+    if (await ask(API_POST, options, lose)) dispatch(refreshMe())
   }
 
   actionStream.pipe(ofType(ME_AVATAR_UP)).subscribe(onUpload)

@@ -1,10 +1,10 @@
 import { type Action, followingMedia, openToggle, USER_FOLLOW_CHANGE } from '../../core/actions'
-import { createSend } from '../../core/requests/ask'
+import { createSwitch } from '../../core/requests/ask'
+import { anything } from '../../core/requests/bodies'
 import { ofType, type Stream } from '../../core/stream'
 import { getItems, isLastPage } from '../../state/lists/listView'
 import { getSetting } from '../../state/settings'
 import { isSignedIn } from '../../state/users/auth'
-import { getCurrentUserId } from '../../state/users/me'
 import { getUserById } from '../../state/users/users'
 import { refetch } from '../refetches'
 
@@ -12,9 +12,7 @@ export const API = '/api/v2/users/follow'
 
 /** Stores whom the user follows, and takes back on screen what the back end refuses. */
 const followsStream: Stream = (actionStream, store, request) => {
-  const send = createSend(actionStream, store, request)
-  /** Pending requests, by the ids of the user and of the person to follow. */
-  const pending = new Set<string>()
+  const change = createSwitch(actionStream, store)
 
   async function onChange({ id, undo }: Action<typeof USER_FOLLOW_CHANGE>) {
     if (undo) return
@@ -28,18 +26,12 @@ const followsStream: Stream = (actionStream, store, request) => {
       return
     }
 
-    const key = `${getCurrentUserId(state)} ${id}`
-    // A second change could overtake the first.
-    if (pending.has(key)) return takeBack()
-    pending.add(key)
-    const method = getUserById(state, id)?.following ? 'DELETE' : 'POST'
-    const refuse = () => {
-      takeBack()
-      readFeeds()
-    }
-    const isStored = await send(API, { method, body: { user_id: id } }, refuse)
-    pending.delete(key)
-    if (isStored) readFeeds()
+    const follow = !getUserById(state, id)?.following
+    const body = { user_id: id }
+    const send = (isFollowed: boolean) =>
+      request.json(API, { method: isFollowed ? 'POST' : 'DELETE', body, read: anything })
+    const isStored = await change(id, follow, send, takeBack)
+    if (isStored !== undefined) readFeeds()
   }
 
   function readFeeds() {
