@@ -12,6 +12,7 @@ import {
   reactToMedium,
   removeFromCollection,
 } from '../../app/core/actions'
+import { getItems } from '../../app/state/lists/listView'
 import { getMediaById } from '../../app/state/media/media'
 import { isToggleOpen } from '../../app/state/toggles'
 import { getUserById } from '../../app/state/users/users'
@@ -134,15 +135,36 @@ describe.each(own)('%s that is undone at once', (_, { change, undo, isOn, on, of
   })
 })
 
-test.each([
+describe.each([
   ['the feed', curatedMedia()],
   ['a list', popularMedia()],
-])('a like outlasts a page of %s that was asked for before it', async (_, get) => {
-  const app = open((request) => (request.startsWith('GET') ? page([medium('7')]) : 204), 'a')
-  app.dispatch(get)
-  app.dispatch(likeMedium('7'))
+])('a page of %s that was asked for before', (_, get) => {
+  test.each(own)('%s leaves it as it is', async (_, { change, isOn }) => {
+    const answers: Answer[] = [page([medium('7')])]
+    const app = open((request) => (request.startsWith('GET') ? (answers.pop() ?? 404) : 204), 'a')
+    app.dispatch(get)
+    app.dispatch(change)
+    await app.settle()
+    expect(answers).toEqual([])
+    expect(isOn(app)).toBe(true)
+  })
+})
+
+test.each(own)('%s outlasts a page that was read while it was undone', async (_, choice) => {
+  const { change, undo, isOn } = choice
+  let arrive = (_: Answer) => {}
+  const list = new Promise<Answer>((resolve) => {
+    arrive = resolve
+  })
+  const app = open((request) => (request.includes('popular') ? list : 204), 'a')
+  app.dispatch(change)
   await app.settle()
-  expect(like.isOn(app)).toBe(true)
+  for (const action of [undo, popularMedia(), change]) app.dispatch(action)
+  await app.settle()
+  arrive(page([medium('7')]))
+  await app.settle()
+  expect(getItems(app.getState(), 'popularMedia')).toEqual(['7'])
+  expect(isOn(app)).toBe(true)
 })
 
 test.each([

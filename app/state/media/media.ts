@@ -56,6 +56,7 @@ import {
   restore,
   store,
 } from '../entities'
+import { choose } from '../newerChoices'
 import { slice } from '../slice'
 import { type MediaRecord, type ReactionCount, toMediaRecord } from './mediaRecord'
 
@@ -95,11 +96,12 @@ const edit = (media: Media, { medias }: Action<typeof MEDIA_EDIT | typeof MEDIA_
 
 type ReactionChange = (held: ReactionCount) => ReactionCount
 
-const changeReaction = (media: Media, id: Id, variant: ReactionType, toReaction: ReactionChange) =>
-  change(media, id, (medium) => {
+const changeReaction =
+  (variant: ReactionType, toReaction: ReactionChange) =>
+  (medium: MediaRecord): MediaRecord => {
     const held = medium.reactions?.[variant] ?? { reacted: false, count: 0 }
     return { ...medium, reactions: { ...medium.reactions, [variant]: toReaction(held) } }
-  })
+  }
 
 /** The undo of a refused reaction is the same flip, and it may be reduced before the reaction itself. */
 const flip: ReactionChange = ({ reacted, count }) => ({
@@ -110,13 +112,17 @@ const flip: ReactionChange = ({ reacted, count }) => ({
 const countReactions =
   (variant: ReactionType) =>
   (media: Media, { payload, meta }: { payload: Page<unknown>; meta: { id: Id } }) =>
-    changeReaction(media, meta.id, variant, ({ reacted }) => ({
-      reacted,
-      count: payload.pagination?.total_results ?? 0,
-    }))
+    change(
+      media,
+      meta.id,
+      changeReaction(variant, ({ reacted }) => ({
+        reacted,
+        count: payload.pagination?.total_results ?? 0,
+      })),
+    )
 
 const changeCollections = (media: Media, id: Id, toIds: (held: readonly Id[]) => Id[]) =>
-  change(media, id, (medium) => ({
+  choose(media, id, (medium) => ({
     ...medium,
     collection_ids: toIds(medium.collection_ids ?? []),
   }))
@@ -168,8 +174,9 @@ export const media = slice<Media>(noEntities, {
   [MEDIA_SUBMIT]: edit,
 
   [MEDIA_LIKE_CHANGE]: (media, { id }) =>
-    change(media, id, (medium) => ({ ...medium, liked: !medium.liked })),
-  [MEDIA_REACTION_CHANGE]: (media, { id, variant }) => changeReaction(media, id, variant, flip),
+    choose(media, id, (medium) => ({ ...medium, liked: !medium.liked })),
+  [MEDIA_REACTION_CHANGE]: (media, { id, variant }) =>
+    choose(media, id, changeReaction(variant, flip)),
   [MEDIA_REACTIONS_EMOTIONAL_LOAD]: countReactions('emotional'),
   [MEDIA_REACTIONS_STYLISTIC_LOAD]: countReactions('stylistic'),
   [MEDIA_REACTIONS_TECHNICAL_LOAD]: countReactions('technical'),

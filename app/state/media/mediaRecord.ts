@@ -22,6 +22,8 @@ export type MediaRecord = Readonly<
   readonly color?: string
   readonly image?: Readonly<Partial<Photo['image']>>
   readonly video?: Readonly<Partial<Video['video']>>
+  /** Counted by `choose`. */
+  readonly choices?: number
 }
 
 export type ReactionCount = MediumAttributes['reactions'][ReactionType]

@@ -47,11 +47,14 @@ import type { AppState } from '..'
 import { fromPosts } from '../community/fromPosts'
 import { change, changeAll, type Entities, find, noEntities, restore, store } from '../entities'
 import { getExpireKey } from '../expiry'
+import { choose } from '../newerChoices'
 import { slice } from '../slice'
 
 export type UserRecord = Readonly<FlatUser> & {
   /** The caller may see what this person writes in the community. Known once the profile was loaded. */
   readonly can_view_posts?: boolean
+  /** Counted by `choose`. */
+  readonly choices?: number
 }
 
 /** Everyone whom the app shows, once. The signed-in user's own profile is in `me`. */
@@ -171,7 +174,7 @@ export const users = slice<Users>(noEntities, {
       can_view_posts: payload.meta?.policy?.can_view_posts === true,
     })),
   [USER_FOLLOW_CHANGE]: (state, { id }) =>
-    change(state, id, (user) => ({ ...user, following: !user.following })),
+    choose(state, id, (user) => ({ ...user, following: !user.following })),
   [USER_COLLECTIONS_LOAD]: (state, { meta, payload: { pagination } }) =>
     pagination
       ? change(state, meta.id, (user) => ({ ...user, collections_count: pagination.total_results }))
