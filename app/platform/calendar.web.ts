@@ -1,3 +1,4 @@
+import { subMinutes } from 'date-fns/subMinutes'
 import type * as phone from './calendar'
 import { download } from './download.web'
 import { reloadPage } from './reload'
@@ -21,6 +22,12 @@ async function loadWriter() {
   }
 }
 
+/** An instant whose clock time in UTC is that of `instant` on this device. */
+function toClockTime(instant: string) {
+  const date = new Date(instant)
+  return { date: subMinutes(date, date.getTimezoneOffset()) }
+}
+
 export const addToCalendar: typeof phone.addToCalendar = async (entry) => {
   const writeCalendar = await loadWriter()
   const text = writeCalendar({
@@ -32,12 +39,14 @@ export const addToCalendar: typeof phone.addToCalendar = async (entry) => {
         stamp: { date: new Date() },
         summary: entry.title,
         location: entry.location || undefined,
-        start: { date: new Date(entry.startDate) },
-        end: { date: new Date(entry.endDate) },
+        start: toClockTime(entry.startDate),
+        end: toClockTime(entry.endDate),
       },
     ],
   })
-  download(new Blob([text], { type: 'text/calendar' }), `${entry.title}.ics`)
+  // Clock times without a zone, which ts-ics can't write: calendars show them as they are, wherever people travel.
+  const floating = text.replace(/^(DT(?:START|END):\w+)Z/gm, '$1')
+  download(new Blob([floating], { type: 'text/calendar' }), `${entry.title}.ics`)
   return { isSaved: false }
 }
 

@@ -55,7 +55,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   await button('Add to calendar').click()
   const entry = readFileSync(await (await saving).path(), 'utf8')
   expect(entry).toContain('UID:meetup-302@')
-  expect(entry).toMatch(/DTSTART:\d{8}T\d{6}Z/)
+  expect(entry).toMatch(/DTSTART:\d{8}T\d{6}\r?\n/)
 
   await page.reload()
   await button('Leave event').click()
