@@ -19,9 +19,14 @@ export const noEntities: Entities<never> = { groups: {} }
 export const restore = <R>(entities: Entities<R>, saved: Partial<Entities<R>> | undefined) =>
   saved ? { ...noEntities, ...saved } : entities
 
-/** Counts from the first record: later ones don't prolong the life of those before them. */
+/**
+ * Counts from the first record: later ones don't prolong the life of those before them, until it is over. An app may run
+ * for days.
+ */
 export const expireIn = <R>(entities: Entities<R>, hours: number): Entities<R> =>
-  entities.expires ? entities : { ...entities, expires: getExpireKey(hours) }
+  Date.parse(entities.expires ?? '') > Date.now()
+    ? entities
+    : { ...entities, expires: getExpireKey(hours) }
 
 const groupOf = (id: Id) => id.slice(-2)
 

@@ -16,6 +16,7 @@ import type { AppState } from '../../app/state'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
 import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/media/downloads'
 import { getMediaById } from '../../app/state/media/media'
+import { dropExpired } from '../../app/state/persistence'
 import { getSetting } from '../../app/state/settings'
 import { isSignedIn } from '../../app/state/users/auth'
 import { isUserBlocked } from '../../app/state/users/blockedUsers'
@@ -61,6 +62,16 @@ test('after a restart everything is as it was, but for what was under way', () =
 
   expect(getDownloadProgress(state, '8')).toBeUndefined()
   expect(getSetting(state, 'isSubmittingPost')).toBeFalsy()
+})
+
+test('what was loaded last is saved, however long the app has been running', () => {
+  jest.useFakeTimers()
+  const load = (id: string) => ({ type: MEDIA_LOADED_MULTI, payload: page([medium(id)]) }) as const
+  const before = after([load('7')])
+  jest.advanceTimersByTime(13 * 3_600_000)
+  const state = after([load('8')], before)
+  expect(dropExpired(JSON.parse(JSON.stringify(state.media)))).toHaveProperty('groups')
+  jest.useRealTimers()
 })
 
 test('what began before the saved state was read goes on', () => {
