@@ -221,11 +221,11 @@ test('a comment is still looked for when the connection returns', async () => {
 })
 
 test('an age goes on while it shows', async () => {
-  const { settle } = await open({
-    getComments: () => page([comment('8', { created_at: new Date().toISOString() })]),
-  })
+  // By the service, whose clock is ahead.
+  const created_at = new Date(Date.now() + 4000).toISOString()
+  const { settle } = await open({ getComments: () => page([comment('8', { created_at })]) })
   expect(screen.getByText(/^\d seconds ago$/)).toBeTruthy()
-  for (const _ of Array(20)) await settle()
+  for (const _ of Array(24)) await settle()
   expect(screen.getByText('1 minute ago')).toBeTruthy()
 })
 

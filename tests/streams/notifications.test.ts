@@ -33,6 +33,15 @@ test.each<[Answer, string[]]>([
   expect(app.sent[0]?.body).toBe('{"last_seen_at":"2026-01-05T12:00:00Z"}')
 })
 
+test('what is newer than the clock of the device counts as seen, too', async () => {
+  const news = { id: '1', attributes: { kind: 'like', created_at: '2026-01-05T14:00:00Z' } }
+  const app = startApp({ answer: (request) => (request === told ? 204 : page([news])), token: 'a' })
+  app.dispatch(getNotifications())
+  await app.settle()
+  app.dispatch(seen)
+  expect(app.sent.at(-1)?.body).toBe('{"last_seen_at":"2026-01-05T14:00:00Z"}')
+})
+
 test('what was new on later pages is read again too', async () => {
   const answer = (request: string) =>
     request === told ? 204 : page([], Number(/page=(\d)/.exec(request)?.[1]))

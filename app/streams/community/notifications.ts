@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit'
+import { maxBy, uniq } from 'es-toolkit'
 import {
   type Action,
   ME_NOTIFICATIONS_COMMUNITY_SEEN,
@@ -8,6 +8,7 @@ import { anything } from '../../core/requests/bodies'
 import { Failure } from '../../core/requests/failure'
 import { watchPerson } from '../../core/requests/session'
 import { ofType, type Stream } from '../../core/stream'
+import { getPage } from '../../state/lists/list'
 import { getList } from '../../state/lists/listView'
 import { refetch } from '../refetches'
 
@@ -21,7 +22,10 @@ const notificationsStream: Stream = (actionStream, store, request) => {
     type,
     payload,
   }: Action<typeof ME_NOTIFICATIONS_SEEN | typeof ME_NOTIFICATIONS_COMMUNITY_SEEN>) {
-    const last_seen_at = payload ?? new Date().toISOString()
+    const shown = lists.flatMap((key) => getPage(1, store.getState()[key].pages))
+    const times = shown.map(({ attributes }) => attributes.created_at)
+    // By a clock that is slow, the newest ones would stay new.
+    const last_seen_at = maxBy([payload ?? new Date().toISOString(), ...times], Date.parse)
     const isSamePerson = watchPerson(store)
     const options = { method: 'PUT', body: { last_seen_at }, read: anything }
     const answer = await request.json(API, options)
