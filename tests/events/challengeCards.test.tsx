@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { getChallenges, navigate } from '../../app/core/actions'
 import type { Challenge } from '../../app/core/api'
@@ -43,4 +43,11 @@ test.each<[Partial<Challenge['attributes']>, string, boolean]>([
   await open('large', fields)
   expect(screen.getByText(state)).toBeTruthy()
   expect(screen.queryAllByText('Join challenge')).toHaveLength(canJoin ? 1 : 0)
+})
+
+test('a card that stays on screen ends with its challenge', async () => {
+  await open('large', { end_date: inHours(5) })
+  act(() => jest.advanceTimersByTime(5 * HOUR))
+  expect(screen.getByText('Ended')).toBeTruthy()
+  expect(screen.queryByText('Join challenge')).toBeNull()
 })

@@ -5,8 +5,10 @@ import {
   AUTH_OK,
   AUTH_OUT,
   BACK,
+  CONNECTION_CHANGE,
   closeToggle,
   comeBack,
+  getNotifications,
   JUMP_TO,
   NAVIGATE,
   navigate,
@@ -17,7 +19,16 @@ import {
 import { preloads } from '../requests/preloads'
 import { ofType, type Stream } from '../stream'
 import { type Params, protectedRoutes, type RouteName } from './routes'
-import { getActiveRouteName, getBackStack, reducer, type ScreenRoute } from './state'
+import {
+  getActiveRoute,
+  getActiveRouteName,
+  getBackStack,
+  reducer,
+  type ScreenRoute,
+} from './state'
+
+/** Milliseconds after which an open screen may offer what is over, such as a meetup. */
+const STALE_AFTER = 3_600_000
 
 /** Asks for the data of the routes that people enter, and sends them to sign in where that is needed. */
 const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
@@ -32,7 +43,10 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     load(routeName, params)
   }
 
+  let loadedAt = Date.now()
+
   function load(routeName: RouteName, params?: Params) {
+    loadedAt = Date.now()
     const preload = preloads[routeName]
     if (!preload) return
     whenIdle(async () => {
@@ -40,6 +54,20 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
       const request = preload(params)
       if (request) dispatch(request)
     })
+  }
+
+  /**
+   * Phones keep an app for days, and browsers a tab for weeks. The connection is also reported when somebody comes back to
+   * it: then the open screen is loaded as if it had just been entered, and the bell looks for news.
+   */
+  function onConnection({ payload: isConnected }: Action<typeof CONNECTION_CHANGE>) {
+    if (!isConnected || Date.now() - loadedAt < STALE_AFTER) return
+    const { auth, nav } = getState()
+    const { routeName, params } = getActiveRoute(nav)
+    // Home and the composer would lose their place.
+    if (routeName === 'Home' || routeName === 'PostEdit') loadedAt = Date.now()
+    else load(routeName, params)
+    if (auth) whenIdle(() => dispatch(getNotifications()))
   }
 
   /** A back step must not show a protected screen to somebody who is signed out: it leads Home instead. */
@@ -71,6 +99,7 @@ const navigationStream: Stream = (actionStream, { dispatch, getState }) => {
     .pipe(ofType(NAVIGATE, JUMP_TO), throttleTime(20, asyncScheduler, both))
     .subscribe(onEnter)
   actionStream.pipe(ofType(BACK)).subscribe(onBack)
+  actionStream.pipe(ofType(CONNECTION_CHANGE)).subscribe(onConnection)
   actionStream.pipe(ofType(AUTH_OK)).subscribe(onSignIn)
   actionStream.pipe(ofType(AUTH_OUT)).subscribe(onSignOut)
 }

@@ -14,7 +14,8 @@ import { useWindow } from '../../ui/theme/useWindow'
 import UploadButton from '../../uploads/UploadButton'
 import { CardCover } from '../CardCover'
 import { ChallengePreview } from './ChallengePreview'
-import { getCountdown, getDateFormats } from './deadline'
+import { getCountdown } from './deadline'
+import { useDeadline } from './useDeadline'
 
 export type CardProps = ChallengeRecord & {
   onPress?: () => void
@@ -38,7 +39,7 @@ export function Card({ id, title, featured_media: media, styles, ...props }: Pro
   const { cardStyle } = useWindow(getCards)
   const look = styles ?? cardStyle
   const { end_date, prize_title, navigate, children } = props
-  const deadline = getDateFormats(end_date)
+  const deadline = useDeadline(end_date)
   const { active, date, daysLeft } = deadline
   const countdown =
     date && active && daysLeft === 0

@@ -1,8 +1,11 @@
 import {
   AUTH_OUT,
   back,
+  CONNECTION_CHANGE,
+  HOME_GET,
   jumpTo,
   ME_GET_MULTI,
+  ME_NOTIFICATIONS_GET,
   MEDIA_GET,
   navigate,
   promptSignUp,
@@ -97,4 +100,26 @@ test('a screen whose photo was only for the member says so when the session ends
   app.dispatch({ type: AUTH_OUT, noReq: true })
   await app.settle(3000)
   expect(getRecordStatus(app.getState(), 'media', '7')).toBe('failed')
+})
+
+test.each([
+  { minutes: 59, screen: 'Media', loads: 0, news: 0 },
+  { minutes: 60, screen: 'Media', loads: 1, news: 1 },
+  { minutes: 60, screen: 'Home', loads: 0, news: 1 },
+] as const)('after $minutes minutes away, $screen is loaded $loads times', async (row) => {
+  const { minutes, screen, loads, news } = row
+  const app = open('a')
+  app.dispatch(restored)
+  app.dispatch(navigate(screen, { id: '7' }))
+  await app.settle()
+  app.actions.length = 0
+
+  jest.setSystemTime(Date.now() + minutes * 60_000)
+  for (const _ of [1, 2]) {
+    // Reported at each return.
+    app.dispatch({ type: CONNECTION_CHANGE, payload: true })
+    await app.settle()
+  }
+  expect([app.count(MEDIA_GET), app.count(HOME_GET)]).toEqual([loads, 0])
+  expect(app.count(ME_NOTIFICATIONS_GET)).toBe(news)
 })
