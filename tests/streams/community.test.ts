@@ -16,6 +16,7 @@ import {
   POST_COMMENTS_REMOVE,
   SETTINGS_CHANGE,
 } from '../../app/core/actions'
+import type { Comment, Post } from '../../app/core/api'
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCommentById } from '../../app/state/community/commentDetails'
 import { getFeedFilter } from '../../app/state/community/home'
@@ -23,7 +24,7 @@ import { getPostById } from '../../app/state/community/postDetails'
 import { getItems } from '../../app/state/lists/listView'
 import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
-import { comment, page, post } from '../state/samples'
+import { comment, page, post, user } from '../state/samples'
 
 const openPost = (id: string) => navigate('PostDetail', { id })
 const refused = Response.json({ error_messages: ['Not yours.'] }, { status: 403 })
@@ -145,6 +146,59 @@ describe('a new comment or reply', () => {
     expect(countComments(app)).toBe(2)
     expect(app.getState().alerts.global).toMatchObject([{ type: 'error' }])
     expect([onSuccess, onReject].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+  })
+})
+
+describe.each<[string, Action, Action, Comment | Post]>([
+  [
+    'comment',
+    getPostComments('5'),
+    {
+      type: POST_COMMENTS_CREATE,
+      post_id: '5',
+      payload: { text: 'Nice ', attachments: [] },
+      meta: { id: '5' },
+    },
+    comment('11', { author: user('1') }),
+  ],
+  [
+    'post',
+    getCommunityPosts('10'),
+    {
+      type: COMMUNITY_POSTS_CREATE_SUBMIT,
+      id: '10',
+      communityId: '10',
+      body: { description: 'How I took these photographs', medium_ids: [] },
+    },
+    post('6', { description: 'How I took these photographs' }),
+  ],
+])('a %s whose answer gets lost', (_, get, create, stored) => {
+  function open() {
+    const answer = (request: string) =>
+      request.startsWith('GET') ? page<object>([stored]) : 'no connection'
+    const app = startApp({ answer, token: 'a' })
+    const send = async () => {
+      app.dispatch(create)
+      await app.settle()
+      return app.requests.filter((request) => request.startsWith('POST')).length
+    }
+    return { ...app, send }
+  }
+
+  test('is not sent again when it has arrived, but may be written anew', async () => {
+    const { send, getState } = open()
+    expect(await send()).toBe(1)
+    expect(await send()).toBe(1)
+    expect(getState().alerts.global).toMatchObject([{ type: 'success' }])
+    expect(await send()).toBe(2)
+  })
+
+  test('is sent again when only an older one says the same', async () => {
+    const { send, dispatch, settle } = open()
+    dispatch(get)
+    await settle()
+    expect(await send()).toBe(1)
+    expect(await send()).toBe(2)
   })
 })
 

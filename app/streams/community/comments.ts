@@ -21,8 +21,9 @@ import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
-import { getAttachedMedia } from '../../state/community/commentDetails'
+import { getAttachedMedia, getCommentById } from '../../state/community/commentDetails'
 import { getRefetches, getRefill, refetch } from '../refetches'
+import { createPublish } from './publish'
 
 export const API = '/api/v3/posts/:id/comments'
 export const API_REPLIES = '/api/v3/comments/:id/replies'
@@ -38,6 +39,7 @@ type Create = Action<typeof POST_COMMENTS_CREATE | typeof POST_COMMENT_REPLIES_C
 const commentsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
+  const publish = createPublish<Comment>(store, request, getCommentById)
 
   function track(category: string, label: object) {
     const state = getState()
@@ -54,9 +56,10 @@ const commentsStream: Stream = (actionStream, store, request) => {
       isTaken = !!taken
       return taken
     }
-    const options = { method: 'POST', body: payload, read }
     const refuse = (failure: Failure) => dispatch(alertFailure(failure))
-    const answer = await ask(address, options, refuse)
+    const hasSameText = ({ attributes }: Comment) => attributes.text.trim() === payload.text.trim()
+    const comment = { body: payload, read, newest: address, hasSameText }
+    const answer = await publish(address, comment, refuse)
     // There is no answer either when the writer has signed out meanwhile, though the comment was stored.
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()
 

@@ -30,10 +30,12 @@ import { alertFailure, type Failure } from '../../core/requests/failure'
 import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
+import { getPostById } from '../../state/community/postDetails'
 import { getOwners } from '../../state/lists/listView'
 import { getCurrentUserId } from '../../state/users/me'
 import { getRefetches, getRefill } from '../refetches'
 import { watchScreen } from '../screens'
+import { createPublish } from './publish'
 
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
@@ -54,6 +56,7 @@ const postLists = [
 const postsStream: Stream = (actionStream, store, request) => {
   const { dispatch, getState } = store
   const ask = createAsk(store, request)
+  const publish = createPublish<Post>(store, request, getPostById)
 
   async function fail(type: typeof COMMUNITY_POSTS_CREATE_FAIL | typeof COMMUNITY_POSTS_EDIT_FAIL) {
     dispatch(alertError('global', t('streams.search.sorry_error'), NOTICE_TIMEOUT))
@@ -63,9 +66,14 @@ const postsStream: Stream = (actionStream, store, request) => {
 
   async function onCreate({ id, body }: Action<typeof COMMUNITY_POSTS_CREATE_SUBMIT>) {
     const isStillThere = watchScreen(getState)
-    const options = { method: 'POST', body: { community_id: id, ...body }, read: one<Post> }
-    const refuse = () => fail(COMMUNITY_POSTS_CREATE_FAIL)
-    const answer = await ask(API, options, refuse)
+    const post = {
+      body: { community_id: id, ...body },
+      read: one<Post>,
+      newest: path(`${API}?pinned=false&community_id=:id`, { id }),
+      hasSameText: ({ attributes }: Post) =>
+        attributes.description.trim() === body.description.trim(),
+    }
+    const answer = await publish(API, post, () => fail(COMMUNITY_POSTS_CREATE_FAIL))
     if (!answer) return
     dispatch(alertSuccess('global', t('posts.create.success'), NOTICE_TIMEOUT))
     dispatch({ type: COMMUNITY_POSTS_CREATE_LOAD })
