@@ -1,5 +1,9 @@
 /**
- * For a press that opens a screen: in a browser that shows at once, and the second tap of a double tap would press what
- * lies at that place now. Phones do nothing here.
+ * What a press opens shows at once in a browser, and the second tap of a double tap would press what lies at that place
+ * now. So a second tap counts only while the button of the first one is still there. Phones don't tell what lies at a
+ * place, and do nothing here.
  */
-export function ignoreSecondTap() {}
+export function guardSecondTaps() {}
+
+/** Props for buttons that replace each other and count each tap: two taps on "Go back" are two steps. */
+export const repeatable = {}

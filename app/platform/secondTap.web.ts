@@ -6,30 +6,52 @@ const DOUBLE_TAP = { time: 500, distance: 50 }
 /** What zoomable photos, buttons and links listen to. */
 const presses = ['pointerdown', 'mousedown', 'click'] as const
 
-export const ignoreSecondTap: typeof phone.ignoreSecondTap = () => {
-  // The press that is being handled. A key's is no tap.
-  const first = window.event
-  if (!(first instanceof MouseEvent) || first.detail === 0) return
-  const isMouse = 'pointerType' in first && first.pointerType === 'mouse'
-  // Browsers count the clicks of a mouse, but not always the taps of a finger. A key's click has the number 0.
-  const second = isMouse ? 2 : 1
+export const repeatable: typeof phone.repeatable = { dataSet: { repeatable: true } }
 
-  const listening = new AbortController()
+/** The pressed button. Where there is none, the page stands for it, which never goes. */
+const findButton = (target: EventTarget | null) =>
+  (target instanceof Element && target.closest('[tabindex], button, a')) || document.body
+
+const describe = ({ timeStamp: time, clientX: x, clientY: y, target }: MouseEvent) => {
+  const button = findButton(target)
+  // A button that has gone would keep its whole screen in memory.
+  return { time, x, y, button: new WeakRef(button), isRepeatable: isRepeatable(button) }
+}
+const isRepeatable = (button: Element) => button.matches('[data-repeatable]')
+
+export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
+  /** The last press that counted. */
+  let first: ReturnType<typeof describe> | undefined
+  let isMouse = false
   /** Decided when a press begins, and kept until it ends: otherwise a slow tap's `click` would come too late. */
   let isSecond = false
+
+  function isNear({ timeStamp, clientX, clientY }: MouseEvent) {
+    if (!first || timeStamp - first.time > DOUBLE_TAP.time) return false
+    return Math.hypot(clientX - first.x, clientY - first.y) <= DOUBLE_TAP.distance
+  }
+
+  /** Whether the button of the first tap has gone from under the second one. It may go while the finger is down. */
+  function isElsewhere({ target }: MouseEvent) {
+    if (!first || (first.isRepeatable && isRepeatable(findButton(target)))) return false
+    const button = first.button.deref()
+    const places = [target, document.elementFromPoint(first.x, first.y)]
+    return !places.some((place) => place instanceof Node && button?.contains(place))
+  }
+
   const handlePress = (event: MouseEvent) => {
     const isStart = event.type === 'pointerdown'
     if (isStart) {
-      if (event.timeStamp - first.timeStamp > DOUBLE_TAP.time) return listening.abort()
-      const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY)
-      isSecond = distance <= DOUBLE_TAP.distance
+      isMouse = 'pointerType' in event && event.pointerType === 'mouse'
+      isSecond = isNear(event)
     }
-    // A finger that comes down may also begin to pinch the photo.
-    const isAllowed = isStart ? !isMouse : event.detail < second
-    if (!isSecond || isAllowed) return
-    event.preventDefault()
-    event.stopImmediatePropagation()
+    // Browsers count the clicks of a mouse, but not always the taps of a finger. A key's click has the number 0.
+    // A finger that comes down may also begin to scroll, or to pinch a photo.
+    const isAllowed = isStart ? !isMouse : event.detail < (isMouse ? 2 : 1)
+    if (isSecond && !isAllowed && isElsewhere(event)) {
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    } else if (event.type === 'click' && event.detail > 0) first = describe(event)
   }
-  for (const press of presses)
-    addEventListener(press, handlePress, { capture: true, signal: listening.signal })
+  for (const press of presses) addEventListener(press, handlePress, true)
 }

@@ -13,6 +13,7 @@ import { colors } from '../core/colors'
 import { createKey } from '../core/searchKey'
 import { trimLastLetter } from '../core/texts/text'
 import { useTranslation } from '../core/texts/translation'
+import { repeatable } from '../platform/secondTap'
 import type { AppState } from '../state'
 import { connectSearchField, type SearchFieldProps } from '../state/search/connectSearch'
 import type { Vertical } from '../state/search/search'
@@ -113,6 +114,7 @@ export function SearchField({
       <View style={[styles.box, isFocused && fieldStyles.isFocused]}>
         {iconBackPress || (instant && !isFocused) ? (
           <IconButton
+            {...repeatable}
             name="chevronLeft24"
             label={t('common.go_back')}
             size="tiny"

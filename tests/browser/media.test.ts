@@ -83,6 +83,23 @@ test.each(['mouse', 'finger'])(
   },
 )
 
+test('a double click presses nothing that its first click has brought, except "Go back"', async () => {
+  const page = await open('/signup')
+  const settings = page.getByRole('button', { name: 'Settings', exact: true })
+  await settings.waitFor()
+  await page.getByRole('tab', { name: 'Home' }).click()
+  // The settings open at the same place, where a visitor is asked to join.
+  await page.getByRole('button', { name: 'Notifications' }).dblclick()
+  await settings.click()
+  await page.waitForURL('/settings')
+
+  await page.goto('/media/10001')
+  await press(page, 'Maya Lindqvar')
+  await page.waitForURL('/u/*')
+  await page.getByRole('button', { name: 'Go back' }).dblclick()
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+})
+
 test('two fingers zoom a photo, and one moves it', async () => {
   const page = await open('/media/10003', { hasTouch: true })
   await shows(page, TEMPLE)

@@ -55,7 +55,8 @@ test('a member writes a post from their media, sees it first, and edits it', asy
   await page.getByRole('tab', { name: 'Profile' }).click()
   await firstPost.filter({ hasText: text }).waitFor()
 
-  await firstPost.getByRole('button', { name: 'What would you like to do?' }).click()
+  // The second click must not close what the first one has opened.
+  await firstPost.getByRole('button', { name: 'What would you like to do?' }).dblclick()
   await button(page, 'Edit post').click()
   await page.getByRole('textbox').waitFor()
   await page.keyboard.type(' Of course.')

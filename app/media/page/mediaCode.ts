@@ -1,6 +1,5 @@
 import { delay } from 'es-toolkit'
 import { lazyScreen } from '../../core/navigation/screen'
-import { ignoreSecondTap } from '../../platform/secondTap'
 
 /** The lazy screen of one medium. Tiles prefetch its code as soon as a finger comes down. */
 export const mediaCode = lazyScreen(() => import('./MediaScreen'))
@@ -8,9 +7,8 @@ export const mediaCode = lazyScreen(() => import('./MediaScreen'))
 /** How long a press waits for the code of the screen, in milliseconds. After that, the screen shows without it. */
 const CODE_TIMEOUT = 400
 
-/** For a press: opens the screen once its code is there, so that the photo takes the place of its tile at once. */
+/** Opens the screen once its code is there, so that the photo takes the place of its tile at once. */
 export function openWithCode(open: () => void) {
-  ignoreSecondTap()
   const code = mediaCode.get()
   if (!(code instanceof Promise)) return open()
   // Without its code, the screen says so itself.

@@ -3,6 +3,7 @@ import { WINDOW_RESIZE } from '../../core/actions'
 import { configStream } from '../../core/config'
 import { initRemoteConfig } from '../../core/remoteConfig'
 import { createStore } from '../../core/store'
+import { guardSecondTaps } from '../../platform/secondTap'
 import { reducer } from '../../state'
 import { persist } from '../../state/persistence'
 import { streamRegistry } from '../../streams'
@@ -15,6 +16,7 @@ export const store = createStore(reducer, streamRegistry)
 export const restored = persist(store)
 
 initRemoteConfig()
+guardSecondTaps()
 const { width, height } = Dimensions.get('window')
 store.dispatch({ type: WINDOW_RESIZE, width, height })
 configStream.subscribe(checkVersion)

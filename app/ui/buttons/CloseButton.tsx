@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux'
 import { back, navigate } from '../../core/actions'
 import type { RouteName } from '../../core/navigation/routes'
 import { useTranslation } from '../../core/texts/translation'
+import { repeatable } from '../../platform/secondTap'
 import { IconButton, type IconButtonProps } from './IconButton'
 
 type Props = Omit<IconButtonProps, 'name' | 'label' | 'onPress'> & {
@@ -22,6 +23,7 @@ export function CloseButton({ icon = 'close', label, onClose, closeTo, ...props 
   }
   return (
     <IconButton
+      {...(icon !== 'close' && repeatable)}
       {...props}
       name={icon}
       label={label ?? t(icon === 'close' ? 'common.close' : 'common.go_back')}
