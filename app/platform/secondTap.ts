@@ -1,3 +1,6 @@
+/** Milliseconds within which two taps are a double tap. */
+const DOUBLE_TAP = 500
+
 /**
  * What a press opens shows at once in a browser, and the second tap of a double tap would press what lies at that place
  * now. So a second tap counts only while the button of the first one is still there. Phones don't tell what lies at a
@@ -7,3 +10,9 @@ export function guardSecondTaps() {}
 
 /** Props for buttons that replace each other and count each tap: two taps on "Go back" are two steps. */
 export const repeatable = {}
+
+/**
+ * Whether a press on something that shows since `start` may be the second tap on what was there before. Never in a
+ * browser, where such a tap doesn't arrive.
+ */
+export const isSecondTap = (start: number) => Date.now() - start < DOUBLE_TAP

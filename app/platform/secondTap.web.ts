@@ -8,6 +8,8 @@ const presses = ['pointerdown', 'mousedown', 'click'] as const
 
 export const repeatable: typeof phone.repeatable = { dataSet: { repeatable: true } }
 
+export const isSecondTap: typeof phone.isSecondTap = () => false
+
 /** The pressed button. Where there is none, the page stands for it, which never goes. */
 const findButton = (target: EventTarget | null) =>
   (target instanceof Element && target.closest('[tabindex], button, a')) || document.body

@@ -61,6 +61,12 @@ test.each([
     const name = way.at(-1) ?? ''
 
     for (const step of way) press(step)
+    if (way.length > 1) {
+      // That was the second tap of a double tap, on a question that nobody has read yet.
+      expect(screen.getByRole('button', { name })).not.toBeBusy()
+      await settle()
+      press(name)
+    }
     expect(screen.getByRole('button', { name })).toBeBusy()
     expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled()
     press(name)

@@ -54,6 +54,27 @@ test.each([
   expect(hasBackListener()).toBe(false)
 })
 
+test('the double tap that opens a sheet doesn’t close it again', async () => {
+  render(<ModalView isOpen>{<Text>Content</Text>}</ModalView>)
+  layOut()
+  fireEvent.press(screen.getByLabelText('Close'))
+  await settle()
+  expect(isShown()).toBe(true)
+})
+
+test('a button that has closed its sheet can’t be pressed again', async () => {
+  const onPress = jest.fn()
+  const draw = (isOpen: boolean) => (
+    <ModalView isOpen={isOpen}>{<Text onPress={onPress}>Content</Text>}</ModalView>
+  )
+  const { rerender } = render(draw(true))
+  layOut()
+  await settle()
+  rerender(draw(false))
+  fireEvent.press(screen.getByText('Content'))
+  expect(onPress).not.toHaveBeenCalled()
+})
+
 test('while the service is asked, only the owner of a sheet closes it', async () => {
   const onClose = jest.fn()
   const draw = (isOpen: boolean) => (

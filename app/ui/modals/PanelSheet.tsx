@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Callbacks } from '../../core/actions'
 import { colors } from '../../core/colors'
+import { isSecondTap } from '../../platform/secondTap'
 import { TextButton, type TextButtonProps } from '../buttons/TextButton'
 import { Icon, type IconName } from '../Icon'
 import { getModals } from '../theme/modals'
@@ -80,6 +81,7 @@ function PanelView({
 }: Panel & { isWorking: boolean; onCancel: () => void }) {
   const { modalStyles } = getModals()
   const centered = icon && styles.centered
+  const [start] = useState(Date.now)
   return (
     <View style={[modalStyles.box, styles.panel]}>
       {icon && (
@@ -102,7 +104,7 @@ function PanelView({
       {subtitle && <Text style={[modalStyles.subtitle, centered]}>{subtitle}</Text>}
       {alerts}
       <View style={styles.choices}>
-        {choices.map(({ isCritical = false, ...choice }) => (
+        {choices.map(({ isCritical = false, onPress = onCancel, ...choice }) => (
           <TextButton
             key={choice.label}
             fullWidth
@@ -113,8 +115,9 @@ function PanelView({
             loading={isCritical && isWorking}
             // The request has been sent already, so it is too late to cancel.
             disabled={!isCritical && isWorking}
-            onPress={onCancel}
             {...choice}
+            // "Delete" leads to a question with "Delete" at the same place, which a double tap must not answer.
+            onPress={(event) => isSecondTap(start) || onPress(event)}
           />
         ))}
       </View>

@@ -1,11 +1,12 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { OpenSheet } from './OpenSheet'
 import type { SheetProps } from './Sheet.types'
 
 type Props = Omit<SheetProps, 'onClosed'> & Partial<Pick<SheetProps, 'onClosed'>>
 
 /** A bottom sheet, over one screen or over the whole app. */
-export function Sheet({ isOpen, onClosed, ...props }: Props) {
+export function Sheet({ isOpen, onClosed, style, ...props }: Props) {
   const [wasOpen, setWasOpen] = useState(false)
   const [isDrawn, setIsDrawn] = useState(false)
   const [opening, setOpening] = useState(0)
@@ -30,5 +31,17 @@ export function Sheet({ isOpen, onClosed, ...props }: Props) {
     latest.current.onClosed?.()
   }, [opening])
 
-  return isDrawn && <OpenSheet {...props} isOpen={isOpen} onClosed={handleClosed} />
+  return (
+    isDrawn && (
+      <OpenSheet
+        {...props}
+        isOpen={isOpen}
+        onClosed={handleClosed}
+        style={[style, !isOpen && styles.leaving]}
+      />
+    )
+  )
 }
+
+/** A double press on a button that closes the sheet presses it once. */
+const styles = StyleSheet.create({ leaving: { pointerEvents: 'none' } })
