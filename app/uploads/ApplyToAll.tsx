@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
 import { TextButton } from '../ui/buttons/TextButton'
+import { useSinglePress } from '../ui/buttons/useSinglePress'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 
@@ -16,6 +17,7 @@ type Props = {
 /** Adds the tags or challenges of one upload to all uploads, or removes them from all. */
 export function ApplyToAll({ of, count, isOnAll, onPress }: Props) {
   const t = useTranslation()
+  const handlePress = useSinglePress(onPress)
   const action = isOnAll ? 'remove_from_all' : 'apply_to_all'
   const text = t(`upload.form.${of}.${action}.${count === 1 ? 'one' : 'other'}`)
   return (
@@ -28,7 +30,7 @@ export function ApplyToAll({ of, count, isOnAll, onPress }: Props) {
         label=""
         icon={isOnAll ? 'close' : 'tick'}
         iconSize="mini"
-        onPress={onPress}
+        onPress={handlePress}
         style={styles.button}
       />
     </View>

@@ -6,6 +6,7 @@ import type { AppState } from '../state'
 import { getSetting } from '../state/settings'
 import { getFailedUploads } from '../state/uploads/uploads'
 import { isSignedIn } from '../state/users/auth'
+import { useSinglePress } from '../ui/buttons/useSinglePress'
 import { TabButton } from '../ui/TabButton'
 import type { TabButtonProps } from '../ui/TabButton.types'
 import { centered } from '../ui/theme/centered'
@@ -24,13 +25,16 @@ export function GlobalUploadButton({ label, children, ...props }: TabButtonProps
   // Failed uploads wait until their owner signs in again. Nobody else may learn about them.
   const failed = useSelector((state: AppState) => (isSignedIn(state) ? getFailedUploads(state) : 0))
   const menu = useToggle('nav_add_menu')
+  const prompt = useToggle('upload')
   const upload = useUploadChoice()
   const toggleMenu = menu.isOpen ? menu.onClose : menu.onOpen
+  const isClosed = !menu.isOpen && !prompt.isOpen
+  const handlePress = useSinglePress(isMember ? toggleMenu : upload, isClosed)
   return (
     <TabButton
       {...props}
       label={failed > 0 ? t('navigation.upload_failed', { count: failed }) : label}
-      onPress={isMember ? toggleMenu : upload}
+      onPress={handlePress}
     >
       <View>
         {children}

@@ -13,6 +13,7 @@ import type { AppState } from '../state'
 import { isConnected } from '../state/network'
 import { isUploading } from '../state/uploads/uploads'
 import { TextButton } from '../ui/buttons/TextButton'
+import { useSinglePress } from '../ui/buttons/useSinglePress'
 import { Header } from '../ui/Header'
 import { EmptyState } from '../ui/loading/EmptyState'
 import { LeaveSheet } from '../ui/modals/LeaveSheet'
@@ -94,7 +95,8 @@ export function UploadScreen({
     tagInput.current?.submit()
     select(id)
   }
-  const handleConfirm = async () => {
+  // A double press would confirm the form though its place was not found.
+  const handleConfirm = useSinglePress(async () => {
     tagInput.current?.submit()
     if (lastPlace.current) {
       setIsLocating(true)
@@ -107,13 +109,14 @@ export function UploadScreen({
       if (isLocated === false) return
     }
     leaveFor('Me')
-  }
-  const handleDelete = async (id: Id) => {
+  })
+  // The next upload takes the place of a deleted one.
+  const handleDelete = useSinglePress(async (id: Id) => {
     onCancelUpload({ id })
     if (uploads.length > 1 || pending.length) return
     await delay(LEAVE_DELAY)
     leaveFor('Home')
-  }
+  })
   const handleDeleteAll = async () => {
     setIsAsking(false)
     lastPlace.current = undefined

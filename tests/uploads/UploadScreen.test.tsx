@@ -192,8 +192,10 @@ test('what is over the limit of the day has to be deleted first, and the last on
   const submit = () => screen.getByRole('button', { name: 'Submit' })
   expect(submit()).toBeDisabled()
   choose('b.jpg')
-  press('Delete')
+  // A double press deletes one.
+  for (const _ of [1, 2]) press('Delete')
   expect(submit()).toBeEnabled()
+  await app.settle()
   expect(screen.getByText('1 of 1')).toBeTruthy()
   press('Delete')
   await app.settle()
@@ -238,8 +240,11 @@ test('an upload is entered in challenges that are open, alone or with all others
 
   fireEvent.press(boxes()[0]!)
   press('Apply to all uploads')
+  // The second press of a double press.
+  press('Remove from all uploads')
   choose('b.jpg')
   expect(boxes()[0]).toBeChecked()
+  await app.settle()
   press('Remove from all uploads')
   choose('a.jpg')
   expect(boxes()[0]).not.toBeChecked()

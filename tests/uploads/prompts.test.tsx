@@ -105,17 +105,27 @@ describe('the tab "Upload"', () => {
       { route: 'Home', open: ['nav_add_menu'] },
     ],
   ]
-  test.each(ways)('leads %s', async (_, { token, before }, expected) => {
+  test.each(ways)('leads %s, also with a double press', async (_, { token, before }, expected) => {
     const app = show(tab, token)
     app.dispatch(navigate('Home'))
     for (const action of before) app.dispatch(action)
     app.open()
-    press('Upload', 'tab')
+    for (const _ of [1, 2]) press('Upload', 'tab')
     const state = app.getState()
     const open = (['likeCTA', 'upload', 'nav_add_menu'] as const).filter((id) =>
       isToggleOpen(state, id),
     )
     expect({ route: getActiveRouteName(state.nav), open }).toEqual(expected)
+  })
+
+  test('opens the menu again as soon as it was closed', () => {
+    const app = show(tab)
+    for (const action of [mayUpload, community('7', true)]) app.dispatch(action)
+    app.open()
+    press('Upload', 'tab')
+    act(() => void app.dispatch(closeToggle('nav_add_menu')))
+    press('Upload', 'tab')
+    expect(isToggleOpen(app.getState(), 'nav_add_menu')).toBe(true)
   })
 
   test.each([
