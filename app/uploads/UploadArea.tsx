@@ -1,7 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { navigate } from '../core/actions'
 import { colors } from '../core/colors'
 import { getUploadMode } from '../core/config'
 import { useTranslation } from '../core/texts/translation'
+import type { AppState } from '../state'
 import { connectMe, type Me } from '../state/users/connectMe'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Spinner } from '../ui/Spinner'
@@ -49,6 +52,20 @@ export function UploadArea({
 
 function Progress({ count }: { count: number }) {
   const t = useTranslation()
+  const dispatch = useDispatch()
+  const isUnconfirmed = useSelector((state: AppState) => state.uploads.isEditing)
+  // Someone left the form by a link, or by a step back. Nothing is published until it is confirmed.
+  if (isUnconfirmed) {
+    return (
+      <TextButton
+        fullWidth
+        size="large"
+        variant="primary"
+        label={t('upload.action_confirm')}
+        onPress={() => dispatch(navigate('Upload'))}
+      />
+    )
+  }
   return (
     <View aria-live="polite" style={styles.progress}>
       <Spinner size="small" />

@@ -13,6 +13,7 @@ import {
   openToggle,
   type PickedFile,
   UPLOAD_ACCEPT,
+  UPLOAD_EDIT_CLOSE,
   UPLOAD_ERROR,
   UPLOADS_READY,
 } from '../../app/core/actions'
@@ -277,3 +278,21 @@ test.each([0, 3])(
     expect(screen.queryAllByRole('button', { name: 'Upload' })).toHaveLength(media_count ? 1 : 0)
   },
 )
+
+test('the own page leads back to a form that was left without "Submit"', () => {
+  const app = show(<UploadArea onUpload={() => {}} />)
+  const me = currentUser(limits)
+  app.dispatch({
+    type: ME_LOADED,
+    payload: { ...me, attributes: { ...me.attributes, confirmed: true } },
+  })
+  app.dispatch({ type: UPLOADS_READY, payload: [upload('1')] })
+  app.dispatch(navigate('Upload'))
+  app.dispatch(navigate('Me'))
+  app.open()
+  expect(screen.queryByText(/^Uploading/)).toBeNull()
+  press('Submit')
+  expect(getActiveRouteName(app.getState().nav)).toBe('Upload')
+  act(() => void app.dispatch({ type: UPLOAD_EDIT_CLOSE }))
+  expect(screen.getByText(/^Uploading 1/)).toBeTruthy()
+})
