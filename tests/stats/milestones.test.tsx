@@ -1,11 +1,13 @@
-import { render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { ME_LOADED, navigate, REHYDRATE, setMilestone } from '../../app/core/actions'
 import type { Params } from '../../app/core/navigation/routes'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import i18n, { t } from '../../app/core/texts/translation'
+import { isToggleOpen } from '../../app/state/toggles'
 import { formatMilestoneValue } from '../../app/stats/stories/milestone/formatMilestoneValue'
 import MilestoneScreen from '../../app/stats/stories/milestone/MilestoneScreen'
+import MilestoneUpload from '../../app/stats/stories/milestone/MilestoneUpload'
 import { startApp } from '../app'
 import { currentUser } from '../state/samples'
 
@@ -86,4 +88,20 @@ test('the first views are celebrated once the profile knows of them', async () =
   expect(screen.queryByRole('header')).toBeNull()
   await app.settle()
   expect(screen.getByRole('header')).toHaveTextContent('12')
+})
+
+test('"Upload more" leads to the notice about the limit when none is left today', async () => {
+  const me = currentUser({ max: 1, remaining: 0 })
+  const app = startApp({ token: 'a', answer: () => ({ data: me }) })
+  app.dispatch({ type: ME_LOADED, payload: me })
+  app.dispatch(navigate('MilestoneCelebration', { id: '10000' }))
+  render(
+    <Provider store={app}>
+      <MilestoneUpload />
+    </Provider>,
+  )
+  fireEvent.press(screen.getByText('Upload more'))
+  await act(() => app.settle())
+  expect(getActiveRoute(app.getState().nav).routeName).toBe('Me')
+  expect(isToggleOpen(app.getState(), 'upload')).toBe(false)
 })

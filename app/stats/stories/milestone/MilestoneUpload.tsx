@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useStore } from 'react-redux'
-import { type Action, navigate, openToggle } from '../../../core/actions'
+import { type Action, navigate, openToggle, UPLOAD_LIMIT_CHECK } from '../../../core/actions'
 import type { Id } from '../../../core/api'
 import { colors } from '../../../core/colors'
 import { useTranslation } from '../../../core/texts/translation'
@@ -9,7 +9,7 @@ import type { AppState } from '../../../state'
 import { connect } from '../../../state/connect'
 import { getItems } from '../../../state/lists/listView'
 import { isUploading } from '../../../state/uploads/uploads'
-import { canUpload } from '../../../state/users/me'
+import { canUpload, getDailyUploadLimits } from '../../../state/users/me'
 import { Button } from '../../../ui/buttons/Button'
 import { Icon } from '../../../ui/Icon'
 import { centered } from '../../../ui/theme/centered'
@@ -35,7 +35,9 @@ export function MilestoneUpload({ myMedia, mayUpload, onActionTrack }: Props) {
   const { dispatch, getState } = useStore<AppState, Action>()
 
   function handlePress() {
-    if (isUploading(getState())) return dispatch(navigate('Upload'))
+    const state = getState()
+    if (isUploading(state)) return dispatch(navigate('Upload'))
+    if (getDailyUploadLimits(state).remaining === 0) return dispatch({ type: UPLOAD_LIMIT_CHECK })
     dispatch(openToggle('upload'))
     onActionTrack?.()
   }
