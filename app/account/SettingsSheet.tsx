@@ -1,4 +1,5 @@
-import { Platform, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { Platform, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { FittedContent, useFittedScroll } from '../ui/modals/FittedContent'
 import { ModalView } from '../ui/modals/ModalView'
 import { rigid } from '../ui/theme/rigid'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
@@ -24,6 +25,7 @@ const { bottomInset } = units.size
 /** The sheets of the settings, which all have the same size. */
 export function SettingsSheet({ title, isShort = false, children, ...sheet }: Props) {
   const window = useWindow()
+  const { scroll, content } = useFittedScroll()
   const size: ViewStyle = {
     width: Math.min(375, 0.91 * window.width),
     minHeight: 0,
@@ -31,7 +33,7 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
     marginBottom: Math.max(units.spacing + bottomInset, window.height / 2 - HEIGHT),
   }
   return (
-    <ModalView {...sheet} style={[styles.sheet, size]}>
+    <ModalView {...sheet} scroll={scroll} style={[styles.sheet, size]}>
       <Text
         accessibilityRole="header"
         numberOfLines={1}
@@ -41,26 +43,12 @@ export function SettingsSheet({ title, isShort = false, children, ...sheet }: Pr
       >
         {title}
       </Text>
-      {isShort ? (
-        <ScrollView
-          alwaysBounceVertical={false}
-          keyboardShouldPersistTaps="handled"
-          style={styles.short}
-          contentContainerStyle={styles.shortContent}
-        >
-          {children}
-        </ScrollView>
-      ) : (
-        children
-      )}
+      {isShort ? <FittedContent content={content}>{children}</FittedContent> : children}
     </ModalView>
   )
 }
 
 const styles = StyleSheet.create({
-  /** Scrolls in landscape. The padding leaves room for the focus rings of the buttons. */
-  short: { flexGrow: 0, flexShrink: 1, margin: -units.spacing / 2 },
-  shortContent: { padding: units.spacing / 2 },
   sheet: {
     marginTop: units.size.statusBar + units.spacing,
     paddingTop: 3 * units.spacing,

@@ -112,11 +112,10 @@ export default connectCommunityFeed(CommunityPostUploadPrompt)
 
 const styles = StyleSheet.create({
   video: {
-    flexShrink: 1,
     marginTop: 4 * units.spacing,
     overflow: 'hidden',
     borderRadius: units.borderRadius,
     backgroundColor: colors.neutral300,
   },
-  close: { position: 'absolute', top: 1.5 * units.spacing, right: 1.5 * units.spacing },
+  close: { position: 'absolute', top: 0, right: 0 },
 })

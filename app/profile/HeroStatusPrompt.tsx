@@ -10,6 +10,7 @@ import { openWebPage } from '../platform/webPage'
 import { connect } from '../state/connect'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Icon } from '../ui/Icon'
+import { useIsLow } from '../ui/modals/PromptActions'
 import { PromptModal } from '../ui/modals/PromptModal'
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -36,6 +37,7 @@ export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }:
   const t = useTranslation()
   const [isOpen, setIsOpen] = useState(Boolean(heroStatus))
   const [hasAccepted, setHasAccepted] = useState(false)
+  const isLow = useIsLow()
   const close = () => setIsOpen(false)
 
   const handleAccept = () => {
@@ -57,7 +59,11 @@ export function HeroStatusPrompt({ heroStatus, mediaCount = 0, onAcceptInvite }:
   if (!message) return hasAccepted && <MeAlerts />
   return (
     <>
-      <PromptModal isOpen={isOpen} onClose={close} style={styles.sheet}>
+      <PromptModal
+        isOpen={isOpen}
+        onClose={close}
+        contentStyle={[styles.content, !isLow && styles.high]}
+      >
         <Icon name="star" size={units.size.icon.huge} color={colors.mediumGrey} />
         <Text accessibilityRole="header" style={styles.title}>
           {t('user.hero_status.title')}
@@ -78,7 +84,8 @@ export default connect((state) => ({ heroStatus: state.me.attributes.hero_status
 })(HeroStatusPrompt)
 
 const styles = StyleSheet.create({
-  sheet: { height: 380, alignItems: 'center', justifyContent: 'space-between' },
+  content: { alignItems: 'center', justifyContent: 'space-between' },
+  high: { minHeight: 348 },
   title: { ...font.headlineH3, color: colors.neutralBlack, textAlign: 'center' },
   text: { ...font.bodyM, color: colors.neutral800, textAlign: 'center' },
   actions: { flexDirection: 'row', gap: units.spacing, width: '100%' },

@@ -13,6 +13,7 @@ import { getUserById } from '../state/users/users'
 import { isLandscape } from '../state/window'
 import { TextButton } from '../ui/buttons/TextButton'
 import { Icon } from '../ui/Icon'
+import { FittedContent, useFittedScroll } from '../ui/modals/FittedContent'
 import { ModalView } from '../ui/modals/ModalView'
 import { Picture } from '../ui/Picture'
 import { centered } from '../ui/theme/centered'
@@ -37,6 +38,7 @@ type Props = {
 export function LikePrompt({ meta, interest, preview, ...props }: Props) {
   const t = useTranslation()
   const { isOpen, onClose } = useToggle('likeCTA')
+  const { scroll, content } = useFittedScroll()
   if (props.isSignedIn) return null
 
   const { icon, mediaId, userId, challenge_id } = meta
@@ -53,7 +55,7 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
     props.navigateAuth()
   }
   return (
-    <ModalView coverScreen isOpen={isOpen} onClose={onClose} style={styles.sheet}>
+    <ModalView coverScreen isOpen={isOpen} scroll={scroll} onClose={onClose} style={styles.sheet}>
       {hasSubject && !props.isLandscape && (
         <View style={styles.preview}>
           <View style={styles.picture}>
@@ -70,22 +72,24 @@ export function LikePrompt({ meta, interest, preview, ...props }: Props) {
           )}
         </View>
       )}
-      <Text accessibilityRole="header" style={styles.title}>
-        {t('user.like_cta.title')}
-      </Text>
-      <Text style={styles.text}>{t('user.like_cta.info')}</Text>
-      <TextButton
-        fullWidth
-        variant="black"
-        label={t('user.like_cta.action')}
-        onPress={handleJoin}
-      />
-      <TextButton
-        fullWidth
-        variant="outline"
-        label={t('user.like_cta.dismiss')}
-        onPress={onClose}
-      />
+      <FittedContent content={content} style={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('user.like_cta.title')}
+        </Text>
+        <Text style={styles.text}>{t('user.like_cta.info')}</Text>
+        <TextButton
+          fullWidth
+          variant="black"
+          label={t('user.like_cta.action')}
+          onPress={handleJoin}
+        />
+        <TextButton
+          fullWidth
+          variant="outline"
+          label={t('user.like_cta.dismiss')}
+          onPress={onClose}
+        />
+      </FittedContent>
     </ModalView>
   )
 }
@@ -129,8 +133,8 @@ const styles = StyleSheet.create({
     paddingTop: units.modalPaddingHorizontal,
     paddingBottom: units.modalPaddingHorizontal,
   },
-  /** Gives way to the texts where there is little room. */
-  preview: { flexShrink: 1, minHeight: 120, alignItems: 'center', marginBottom: spacing },
+  /** Gives way to the texts where there is little room, before they scroll. */
+  preview: { flexShrink: 99, minHeight: 120, alignItems: 'center', marginBottom: spacing },
   picture: {
     ...centered,
     flexShrink: 1,
@@ -140,6 +144,7 @@ const styles = StyleSheet.create({
     borderRadius: units.borderRadiusLarge,
     backgroundColor: colors.neutral400,
   },
+  content: { gap: spacing },
   badge: {
     ...centered,
     width: badgeSize,

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Modal, Text } from 'react-native'
+import { Modal, ScrollView, Text } from 'react-native'
 import { FocusContext, useBackPress } from '../../app/core/navigation/focus'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
 import { OpenSheet } from '../../app/ui/modals/OpenSheet'
+import { PromptModal } from '../../app/ui/modals/PromptModal'
 import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/ScrollableModal'
 
 beforeEach(() => jest.useFakeTimers())
@@ -205,6 +206,24 @@ test('a sheet waits until its screen shows, and holds up no other until then', (
   expect(read()).toEqual(['feed'])
   rerender(draw('profile', ['profile']))
   expect(read()).toEqual(['profile'])
+})
+
+test.each([
+  { height: 400, isLong: false },
+  { height: 900, isLong: true },
+])('a prompt of $height points in a window of 800 scrolls: $isLong', async ({ height, isLong }) => {
+  render(
+    <PromptModal isOpen>
+      <Text>Content</Text>
+    </PromptModal>,
+  )
+  const content = screen.UNSAFE_getByType(ScrollView)
+  layOut()
+  fireEvent(content, 'contentSizeChange', 375, height)
+  await settle()
+  expect(content.props.scrollEnabled).toBe(isLong)
+  // Otherwise a press that slips by a few points would drag the sheet.
+  expect(screen.UNSAFE_getByType(OpenSheet).props.scroll !== undefined).toBe(isLong)
 })
 
 describe('the content of a scrolling sheet', () => {

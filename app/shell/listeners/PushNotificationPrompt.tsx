@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../core/texts/translation'
 import { TextButton } from '../../ui/buttons/TextButton'
 import { PromptText } from '../../ui/modals/PromptText'
@@ -24,26 +24,32 @@ export function PushNotificationPrompt({ isOpen, isLandscape, onAccept, onClose 
   }
   return (
     <PromptSheet isOpen={isOpen} onClose={onClose} style={box}>
-      <PromptText
-        icon={isLandscape ? undefined : 'notifications'}
-        title={t('user.notification_cta.title')}
-        text={t('user.notification_cta.info')}
-      />
-      <View style={styles.buttons}>
-        <TextButton
-          fullWidth
-          variant="black"
-          label={t('user.notification_cta.action')}
-          onPress={onAccept}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <PromptText
+          icon={isLandscape ? undefined : 'notifications'}
+          title={t('user.notification_cta.title')}
+          text={t('user.notification_cta.info')}
         />
-        <TextButton
-          fullWidth
-          label={t(`user.notification_cta.${isAndroid ? 'dismiss_android' : 'dismiss_ios'}`)}
-          onPress={onClose}
-        />
-      </View>
+        <View style={styles.buttons}>
+          <TextButton
+            fullWidth
+            variant="black"
+            label={t('user.notification_cta.action')}
+            onPress={onAccept}
+          />
+          <TextButton
+            fullWidth
+            label={t(`user.notification_cta.${isAndroid ? 'dismiss_android' : 'dismiss_ios'}`)}
+            onPress={onClose}
+          />
+        </View>
+      </ScrollView>
     </PromptSheet>
   )
 }
 
-const styles = StyleSheet.create({ buttons: { gap: units.spacing } })
+const styles = StyleSheet.create({
+  /** Scrolls with large letters. */
+  content: { flexGrow: 1 },
+  buttons: { gap: units.spacing },
+})

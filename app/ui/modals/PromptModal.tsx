@@ -1,16 +1,25 @@
-import { StyleSheet } from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { units } from '../theme/units'
+import { FittedContent, useFittedScroll } from './FittedContent'
 import { type ModalProps, ModalView } from './ModalView'
 
+type Props = ModalProps & { contentStyle?: StyleProp<ViewStyle> }
+
 /** A question in the middle of the screen, as high as what it holds. */
-export const PromptModal = ({ style, ...props }: ModalProps) => (
-  <ModalView {...props} style={[styles.box, style]} />
-)
+export function PromptModal({ style, contentStyle, children, ...props }: Props) {
+  const { scroll, content } = useFittedScroll()
+  return (
+    <ModalView {...props} scroll={scroll} style={[styles.box, style]}>
+      <FittedContent content={content} style={[styles.content, contentStyle]}>
+        {children}
+      </FittedContent>
+    </ModalView>
+  )
+}
 
 const styles = StyleSheet.create({
   box: {
     justifyContent: 'flex-start',
-    gap: 2 * units.spacing,
     width: '91%',
     maxWidth: 375,
     height: 'auto',
@@ -21,4 +30,5 @@ const styles = StyleSheet.create({
     paddingTop: units.modalPaddingHorizontal,
     paddingBottom: units.modalPaddingHorizontal,
   },
+  content: { gap: 2 * units.spacing },
 })

@@ -40,7 +40,7 @@ const Content = ({ render, ...content }: ContentProps) =>
   render({ ...content, gestureRef: useContext(SheetGesture) })
 
 /** Follows the scrolling of the content, and puts it back where it was if it jumps while it grows. */
-function useScroll() {
+export function useScroll() {
   const [offset] = useState(() => makeSharedNumber(0))
   const scroller = useRef<Scroller>(null)
   const height = useRef(0)
