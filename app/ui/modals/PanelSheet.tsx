@@ -8,6 +8,7 @@ import { Icon, type IconName } from '../Icon'
 import { getModals } from '../theme/modals'
 import { MINIMUM_FONT_SCALE } from '../theme/typography'
 import { units } from '../theme/units'
+import { FittedContent, useFittedScroll } from './FittedContent'
 import { ModalView } from './ModalView'
 import type { SheetHandle } from './Sheet.types'
 import { Succession } from './Succession'
@@ -54,6 +55,8 @@ type Props = {
 /** A sheet that asks step by step. A critical choice has to be confirmed, and then its result is shown. */
 export function PanelSheet({ name, panel, isWorking, coverScreen, onClose }: Props) {
   const sheet = useRef<SheetHandle>(null)
+  const { modalStyles } = getModals()
+  const { scroll, content } = useFittedScroll()
   return (
     <ModalView
       isOpen
@@ -61,10 +64,15 @@ export function PanelSheet({ name, panel, isWorking, coverScreen, onClose }: Pro
       customContents
       coverScreen={coverScreen}
       getModal={sheet}
+      scroll={scroll}
       onClose={onClose}
     >
       <Succession name={name}>
-        <PanelView {...panel} isWorking={isWorking} onCancel={() => sheet.current?.close()} />
+        <View style={[modalStyles.box, styles.panel]}>
+          <FittedContent content={content} style={styles.content}>
+            <PanelView {...panel} isWorking={isWorking} onCancel={() => sheet.current?.close()} />
+          </FittedContent>
+        </View>
       </Succession>
     </ModalView>
   )
@@ -83,7 +91,7 @@ function PanelView({
   const centered = icon && styles.centered
   const [start] = useState(Date.now)
   return (
-    <View style={[modalStyles.box, styles.panel]}>
+    <>
       {icon && (
         <Icon
           name={icon}
@@ -94,7 +102,7 @@ function PanelView({
       )}
       <Text
         accessibilityRole="header"
-        numberOfLines={1}
+        numberOfLines={3}
         adjustsFontSizeToFit
         minimumFontScale={MINIMUM_FONT_SCALE}
         style={[modalStyles.title, centered]}
@@ -109,6 +117,8 @@ function PanelView({
             key={choice.label}
             fullWidth
             variant="outline"
+            // Some languages say after the name what happens to its owner.
+            labelLineCount={3}
             labelAdjustFontSizeToFit
             labelStyle={isCritical && styles.critical}
             style={styles.choice}
@@ -121,7 +131,7 @@ function PanelView({
           />
         ))}
       </View>
-    </View>
+    </>
   )
 }
 
@@ -129,15 +139,21 @@ const { spacing, size } = units
 
 const styles = StyleSheet.create({
   panel: {
-    gap: spacing / 2,
+    flexShrink: 1,
     paddingTop: 3 * spacing,
     paddingBottom: units.modalPaddingHorizontal,
     marginBottom: spacing + size.bottomInset,
   },
+  content: { gap: spacing / 2 },
   icon: { alignSelf: 'center', marginBottom: spacing },
   centered: { textAlign: 'center' },
   choices: { gap: spacing, marginTop: spacing },
   /** Room for long names. */
-  choice: { paddingHorizontal: 2 * spacing },
+  choice: {
+    height: 'auto',
+    minHeight: units.buttonHeight,
+    paddingVertical: spacing / 2,
+    paddingHorizontal: 2 * spacing,
+  },
   critical: { color: colors.critical },
 })

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 import Animated, { LayoutAnimationConfig, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 
 type Props = { name: string; children: ReactNode }
@@ -11,8 +12,11 @@ export const Succession = ({ name, children }: Props) => (
       aria-live="polite"
       entering={SlideInDown.delay(100)}
       exiting={SlideOutDown}
+      style={styles.fitting}
     >
       {children}
     </Animated.View>
   </LayoutAnimationConfig>
 )
+
+const styles = StyleSheet.create({ fitting: { flexShrink: 1 } })

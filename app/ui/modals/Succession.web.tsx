@@ -6,8 +6,8 @@ export function Succession({ name, children }: ComponentProps<typeof phone.Succe
   // The first panel comes in together with the sheet, without an animation of its own.
   const [first] = useState(name)
   return (
-    <View aria-live="polite">
-      <View key={name} style={name !== first && styles.rising}>
+    <View aria-live="polite" style={styles.fitting}>
+      <View key={name} style={[styles.fitting, name !== first && styles.rising]}>
         {children}
       </View>
     </View>
@@ -19,4 +19,4 @@ const rising: ViewStyle & Readonly<Record<`animation${string}`, unknown>> = {
   animationDuration: '300ms',
   animationTimingFunction: 'ease-out',
 }
-const styles = StyleSheet.create({ rising })
+const styles = StyleSheet.create({ rising, fitting: { flexShrink: 1 } })
