@@ -180,7 +180,13 @@ export function CollapsingProfile({
         onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
       >
         {!isLandscape && (
-          <ClippedView cut={motion.blockCut} maxCut={height} style={userLayout.headerWindow}>
+          <ClippedView
+            cut={motion.blockCut}
+            maxCut={height}
+            // In a low window, or with large letters, nobody would ever see the foot of the block.
+            isScrolling={height > bodyHeight}
+            style={userLayout.headerWindow}
+          >
             <DragHandle {...handle}>
               <View
                 {...motion.measured}

@@ -106,3 +106,16 @@ test.each([
   await refresh(page)
   await request
 })
+
+test('in a low window, the figures of a profile scroll into view', async () => {
+  const page = await openProfile()
+  await page.setViewportSize({ width: 390, height: 420 })
+  await page.mouse.move(195, 100)
+  await page.mouse.wheel(0, 120)
+  await page.waitForFunction(() => {
+    const figure = document.querySelector('[aria-label^="Total views"]')?.getBoundingClientRect()
+    if (!figure) return false
+    const shown = document.elementFromPoint(figure.x + figure.width / 2, figure.bottom - 5)
+    return shown?.closest('[aria-label^="Total views"]')
+  })
+})
