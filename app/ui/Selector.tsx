@@ -111,6 +111,7 @@ function List<Value>({ options, label, value, place, onSelect, onClose }: ListPr
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
       aria-label={label}
       onRequestClose={onClose}
     >
