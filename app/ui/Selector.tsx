@@ -29,7 +29,6 @@ type Props<Value> = {
   style?: StyleProp<ViewStyle>
 }
 
-const MIN_WIDTH = 150
 const ROW_HEIGHT = 44
 
 /** Where the list opens, in points from the corner of the window. */
@@ -99,13 +98,9 @@ type ListProps<Value> = {
 function List<Value>({ options, label, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
   useBackPress(onClose)
-  const right = window.width - units.spacing
   const bottom = window.height - units.spacing
-  // Near the edge of the window the list moves over the button.
-  const left = Math.min(place.left, right - MIN_WIDTH)
   const height = options.length * ROW_HEIGHT + 2 * units.spacing
   const top = Math.max(units.spacing, Math.min(place.top, bottom - height))
-  const room = { left, top, maxWidth: right - left, maxHeight: bottom - top }
   return (
     <Modal
       transparent
@@ -115,27 +110,31 @@ function List<Value>({ options, label, value, place, onSelect, onClose }: ListPr
       aria-label={label}
       onRequestClose={onClose}
     >
-      <View accessibilityRole="radiogroup" style={[styles.list, room]}>
-        <ScrollView>
-          {options.map((option) => (
-            <Button
-              key={option.label}
-              accessibilityRole="radio"
-              aria-checked={option.value === value}
-              activeOpacity={0.7}
-              style={styles.option}
-              onPress={() => onSelect(option.value)}
-            >
-              {option.icon && <Icon name={option.icon} size={20} color={colors.neutral700} />}
-              <Text numberOfLines={1} style={styles.label}>
-                {option.label}
-              </Text>
-              {option.value === value && (
-                <Icon name="tickPlain" size={18} color={colors.neutral700} />
-              )}
-            </Button>
-          ))}
-        </ScrollView>
+      <View style={[styles.line, { top }]}>
+        {/* Gives way to long options: near the edge of the window the list moves over the button. */}
+        <View style={[styles.indent, { width: place.left }]} />
+        <View accessibilityRole="radiogroup" style={[styles.list, { maxHeight: bottom - top }]}>
+          <ScrollView>
+            {options.map((option) => (
+              <Button
+                key={option.label}
+                accessibilityRole="radio"
+                aria-checked={option.value === value}
+                activeOpacity={0.7}
+                style={styles.option}
+                onPress={() => onSelect(option.value)}
+              >
+                {option.icon && <Icon name={option.icon} size={20} color={colors.neutral700} />}
+                <Text numberOfLines={1} style={styles.label}>
+                  {option.label}
+                </Text>
+                {option.value === value && (
+                  <Icon name="tickPlain" size={18} color={colors.neutral700} />
+                )}
+              </Button>
+            ))}
+          </ScrollView>
+        </View>
       </View>
       {/* This stands after the list, because a browser focuses the first element of a modal. */}
       <Pressable
@@ -165,10 +164,19 @@ const styles = StyleSheet.create({
   },
   single: { backgroundColor: colors.neutral100 },
   chosen: { ...text, flexShrink: 1, minHeight: 28 },
-  list: {
+  line: {
     position: 'absolute',
+    left: 0,
+    right: units.spacing,
     zIndex: 1,
-    minWidth: MIN_WIDTH,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    pointerEvents: 'box-none',
+  },
+  indent: { flexShrink: 1, pointerEvents: 'none' },
+  list: {
+    minWidth: 150,
+    maxWidth: '100%',
     paddingVertical: units.spacing,
     borderRadius: units.borderRadiusLarge,
     backgroundColor: colors.white,
