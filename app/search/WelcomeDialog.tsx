@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text } from 'react-native'
 import { colors } from '../core/colors'
 import { hexToAlpha } from '../core/hex'
 import { useBackPress } from '../core/navigation/focus'
@@ -16,7 +16,7 @@ export function WelcomeDialog({ onClose }: { onClose: () => void }) {
   useBackPress(onClose)
   return (
     <SheetLayer isModal label={title} onBack={onClose}>
-      <View style={styles.shade}>
+      <ScrollView style={styles.shade}>
         <Dialog style={styles.dialog}>
           <DialogHeader>{title}</DialogHeader>
           <DialogBody>
@@ -28,7 +28,7 @@ export function WelcomeDialog({ onClose }: { onClose: () => void }) {
             <TextButton variant="primary" label={t('home.welcome.action')} onPress={onClose} />
           </DialogActions>
         </Dialog>
-      </View>
+      </ScrollView>
     </SheetLayer>
   )
 }
@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     backgroundColor: hexToAlpha(colors.neutralBlack, 0.75),
   },
-  dialog: { marginTop: 120 },
+  dialog: { marginTop: 120, marginBottom: 2 * units.spacing },
   text: { ...font.bodyM, color: colors.textMain, marginBottom: units.spacing },
 })
