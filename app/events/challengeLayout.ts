@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
   },
   restrictionBannerIcon: { marginRight: spacing },
-  restrictionBannerText: { ...font.bodySBold, flexShrink: 1 },
+  restrictionBannerText: { ...font.bodySBold, color: colors.textMain, flexShrink: 1 },
 
   winnerInfo: {
     marginTop: spacing,

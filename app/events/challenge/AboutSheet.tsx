@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { colors } from '../../core/colors'
 import { CloseButton } from '../../ui/buttons/CloseButton'
 import { MarkdownView } from '../../ui/markdown/MarkdownView'
 import { ScrollableModal } from '../../ui/modals/ScrollableModal'
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3 * spacing,
     paddingBottom: 2 * spacing,
   },
-  title: { ...font.headlineH3, flex: 1 },
+  title: { ...font.headlineH3, color: colors.titleBlack2, flex: 1 },
   page: { flex: 1 },
   text: { paddingHorizontal: 3 * spacing },
 })

@@ -25,7 +25,7 @@ export const blogStyles = StyleSheet.create({
   footerPadding: { marginBottom: 2 * controlSpacing },
   authorWrap: { flex: 1, flexDirection: 'row' },
   authorInfoWrap: { flex: 1, flexDirection: 'column' },
-  authorName: font.bodyMBold,
+  authorName: { ...font.bodyMBold, color: colors.titleBlack2 },
   authorBio: { ...font.bodyS, color: colors.darkGrey },
   authorAvatarWrap: {
     marginRight: controlSpacing,

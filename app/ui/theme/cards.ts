@@ -175,7 +175,7 @@ const smallCard = StyleSheet.create({
   },
   previewImage: { width: '100%', height: '100%' },
   title: { ...font.bodyMBold, color: colors.black },
-  mediaCount: font.bodyS,
+  mediaCount: { ...font.bodyS, color: colors.neutral800 },
 })
 
 /** The cards of challenges, meetups, the blog and collections, in three sizes. */
