@@ -66,13 +66,22 @@ const IconTab = ({
   </View>
 )
 
+/** The bar has a fixed height, in which title and total may stand below each other. */
+const MAX_SCALE = 1.15
+
 const TextTab = ({ text, total, isActive }: { text: string; total: string; isActive: boolean }) => (
   <View style={[tabLayout.tabWrapper, styles.tab, isActive && tabLayout.activeTabWrapper]}>
-    <Text numberOfLines={1} style={[tabLayout.tabLabel, isActive && tabLayout.activeTabLabel]}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={MAX_SCALE}
+      style={[tabLayout.tabLabel, isActive && tabLayout.activeTabLabel]}
+    >
       {text}
     </Text>
     {/* The space separates the total from the title for screen readers and voice control. */}
-    {total !== '' && <Text style={tabLayout.tabLabelTotal}>{` ${total}`}</Text>}
+    {total !== '' && (
+      <Text maxFontSizeMultiplier={MAX_SCALE} style={tabLayout.tabLabelTotal}>{` ${total}`}</Text>
+    )}
   </View>
 )
 
