@@ -39,7 +39,7 @@ export const readPoints = (figures: Figures): readonly Point[] =>
 
 export const HEIGHT = 280
 /** The edges of the plot. The labels of the values stand beside it, the dates below. */
-const PLOT = { left: 44, right: 24, top: 30, bottom: 260 }
+const PLOT = { left: 44, right: 32, top: 30, bottom: 260 }
 const TICKS = 5
 
 /** One scale for everything that is drawn: the line, the grid, the labels and what a touch finds. */
