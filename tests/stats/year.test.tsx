@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { AppState as System } from 'react-native'
+import { AppState as System, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { navigate, REHYDRATE } from '../../app/core/actions'
 import { getYearInReviewCurrentYear } from '../../app/core/config'
@@ -16,6 +16,18 @@ const community = 'community_intro community_funfact community_upload community_
 
 type Known = { badges?: (typeof hero)[]; topics?: string[] }
 
+const tell = (figures: YearInReviewEntry, { badges, topics }: Known) =>
+  tellYear({
+    currentUserId: '1',
+    isSignedIn: true,
+    attrs: { badges },
+    yearInReview: { year: '2024', ...figures },
+    myMedia: [],
+    topics,
+    collectionSpace: [],
+    collectionYoga: [],
+  })
+
 test.each<[YearInReviewEntry, Known, told: string]>([
   [{}, {}, ''],
   [{ views_total: 0, downloads_total: 0, upload_total: 0 }, { topics: [] }, ''],
@@ -30,20 +42,20 @@ test.each<[YearInReviewEntry, Known, told: string]>([
     { badges: [hero], topics: ['sea'] },
     'views downloads hero uploads topics',
   ],
-])('a year with %o and %o tells "%s"', (figures, { badges, topics }, told) => {
-  const pages = tellYear({
-    currentUserId: '1',
-    isSignedIn: true,
-    attrs: { badges },
-    yearInReview: { year: '2024', ...figures },
-    myMedia: [],
-    topics,
-    collectionSpace: [],
-    collectionYoga: [],
-  })
+])('a year with %o and %o tells "%s"', (figures, known, told) => {
+  const pages = tell(figures, known)
   expect(pages.map(({ tracking_label }) => tracking_label).join(' ')).toBe(
     told && `intro ${told} ${community} conclusion`,
   )
+})
+
+test('the letters of the pages don’t grow with those of the phone', () => {
+  const pages = tell({ views_total: 3, upload_total: 2 }, { badges: [hero], topics: ['sea'] })
+  for (const { component } of pages) {
+    render(<Provider store={startApp()}>{component}</Provider>)
+    const texts = screen.UNSAFE_getAllByType(Text)
+    expect(texts.every(({ props }) => props.allowFontScaling === false)).toBe(true)
+  }
 })
 
 test.each([

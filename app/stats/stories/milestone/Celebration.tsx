@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../../../core/colors'
 import { formatNumber } from '../../../core/texts/numbers'
@@ -21,6 +21,7 @@ import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
+import { Text } from '../kit/Text'
 import { formatMilestoneValue } from './formatMilestoneValue'
 
 /** Celebrates the number of views that the contributor's work has reached. */
@@ -71,7 +72,11 @@ function Celebration({ number, numberSize, subtitle, card }: Props) {
       <Limelight />
       <Burst />
       <Rising style={styles.above}>
-        <FittedText accessibilityRole="header" style={[styles.number, size]}>
+        <FittedText
+          allowFontScaling={false}
+          accessibilityRole="header"
+          style={[styles.number, size]}
+        >
           {number}
         </FittedText>
       </Rising>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useStore } from 'react-redux'
 import { type Action, navigate, openToggle, UPLOAD_LIMIT_CHECK } from '../../../core/actions'
 import type { Id } from '../../../core/api'
@@ -21,6 +21,7 @@ import { fadeIn } from '../kit/motion'
 import { Rising } from '../kit/Rising'
 import { pick, surround } from '../kit/rows'
 import { slideStyles } from '../kit/slideStyles'
+import { Text } from '../kit/Text'
 
 type Props = {
   myMedia: readonly Id[]

@@ -1,10 +1,10 @@
-import { Text } from 'react-native'
 import { colors } from '../../../core/colors'
 import { Texty } from '../../../ui/Texty'
 import { font, headlineLineHeightMultipliers } from '../../../ui/theme/typography'
 import { fitWords } from '../kit/fitWords'
 import { Rising } from '../kit/Rising'
 import { slideStyles } from '../kit/slideStyles'
+import { Text } from '../kit/Text'
 
 type Props = {
   title: string

@@ -1,6 +1,7 @@
-import { Text, type TextStyle } from 'react-native'
+import type { TextStyle } from 'react-native'
 import { useStoryFrame } from '../frame'
 import { fitWords } from '../kit/fitWords'
+import { Text } from '../kit/Text'
 import { yearInReviewStyles } from './yearInReviewStyles'
 
 type Props = { text: string; size?: number; color: string; style?: TextStyle }

@@ -1,10 +1,11 @@
 import { compact, uniq } from 'es-toolkit'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { colors } from '../../../core/colors'
 import { RadiusValues, units } from '../../../ui/theme/units'
 import { Moving } from '../kit/Moving'
 import { spring } from '../kit/motion'
+import { Text } from '../kit/Text'
 import { yearInReviewStyles } from './yearInReviewStyles'
 
 const MAX_TOPICS = 5

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { Id } from '../../../core/api'
 import { useStoryFrame } from '../frame'
 import { RandomRow } from '../kit/RandomRow'
+import { Text } from '../kit/Text'
 import { Block, Foot, Pill, Slide } from './Slide'
 import { yearInReviewStyles } from './yearInReviewStyles'
 
