@@ -173,9 +173,8 @@ describe.each<[string, Action, Action, Comment | Post]>([
     post('6', { description: 'How I took these photographs' }),
   ],
 ])('a %s whose answer gets lost', (_, get, create, stored) => {
-  function open() {
-    const answer = (request: string) =>
-      request.startsWith('GET') ? page<object>([stored]) : 'no connection'
+  function open(found: Answer = page<object>([stored])) {
+    const answer = (request: string) => (request.startsWith('GET') ? found : 'no connection')
     const app = startApp({ answer, token: 'a' })
     const send = async () => {
       app.dispatch(create)
@@ -199,6 +198,12 @@ describe.each<[string, Action, Action, Comment | Post]>([
     await settle()
     expect(await send()).toBe(1)
     expect(await send()).toBe(2)
+  })
+
+  test('leads to the sign-in when the session has ended before the next try', async () => {
+    const { send, getState } = open(401)
+    for (const _ of [1, 2]) await send()
+    expect(getActiveRouteName(getState().nav)).toBe('Signup')
   })
 })
 

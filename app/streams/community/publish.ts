@@ -20,8 +20,8 @@ type New<R> = {
 }
 
 /**
- * Sends new comments and posts. When no answer comes, one may have arrived all the same, and everybody would see it twice
- * after another try: so that looks for it first.
+ * Sends new comments and posts. One whose answer got lost may have arrived all the same, so the next try looks for it
+ * first: everybody would see it twice.
  */
 export function createPublish<R extends Publication>(
   store: StoreHandle,
@@ -42,7 +42,8 @@ export function createPublish<R extends Publication>(
     const tried = isEqual(lost?.sent, sent) ? lost : undefined
     if (tried) {
       store.dispatch({ type: ALERT_RETRACT, payload: tried.texts })
-      const page = await ask(newest, { read: many<R> }, onFail)
+      // With a method, this read counts as a part of the change: when the session has ended, it opens the sign-in.
+      const page = await ask(newest, { method: 'GET', read: many<R> }, onFail)
       if (!page) return
       const data = page.data.find(
         (record) =>
