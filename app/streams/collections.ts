@@ -78,10 +78,13 @@ const collectionsStream: Stream = (actionStream, store, request) => {
     if (undo) return
     const address = path(API_MEDIA, { id: meta.id, media_id: id })
     const send = (isIn: boolean) => request.json(address, { method: isIn ? 'PUT' : 'DELETE' })
-    const takeBack = (isIn: boolean) => {
-      const opposite = isIn ? COLLECTION_MEDIA_ADD : COLLECTION_MEDIA_REMOVE
-      store.dispatch({ type: opposite, id, meta, undo: true })
-    }
+    const takeBack = (isIn: boolean) =>
+      store.dispatch({
+        type: isIn ? COLLECTION_MEDIA_ADD : COLLECTION_MEDIA_REMOVE,
+        id,
+        meta,
+        undo: true,
+      })
     const answer = await change(address, type === COLLECTION_MEDIA_ADD, send, takeBack)
     if (!answer) return
     store.dispatch({ type: COLLECTION_INFO_GET, id: meta.id })

@@ -52,13 +52,13 @@ export function createAsk(store: StoreHandle, request: Request) {
 }
 
 /**
- * For optimistic changes that people undo at once, such as a like: `send` brings the `thing` to the service as `isOn` says.
- * While a change of it is pending, later ones only tell what is wanted, since on a slow line they could overtake it. If
- * that isn't what was sent, it is sent once the answer has come. In the end, `takeBack` rolls back what the service didn't
- * take, and gets what it has. Signing out does that too, so it isn't called for those who have signed out and in again.
+ * Sends optimistic changes that people undo at once, such as a like, one at a time: on a slow line, a second request could
+ * overtake the first. While a change of a `thing` is pending, later ones only say what is wanted, and that is sent once the
+ * answer has come. `takeBack` rolls back what the service didn't take, and gets what it has. Signing out does that, too, so
+ * then it isn't called.
  *
- * Returns the answer if the service took the change, and false if not. Nothing is left to do for the caller, and nothing
- * returned, when an earlier call sends the change, or the session is over.
+ * Returns the answer if the service took the change, and false if not. When an earlier call sends the change, or the
+ * session is over, nothing is left to do, and it returns undefined.
  */
 export function createSwitch(actionStream: ActionStream, store: StoreHandle) {
   /** What is wanted of things with a pending change. A new session has a new table. */
