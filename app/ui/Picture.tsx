@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import { useHasShown } from './tabs/Prerendered'
-import { useRetry } from './useRetry'
+import { usePictureRetry } from './usePictureRetry'
 
 export type PictureProps = {
   uri: string
@@ -26,7 +26,7 @@ export function Picture({
   isLarge = false,
   onMissing,
 }: PictureProps) {
-  const { image, retryLater } = useRetry(uri)
+  const { image, retryLater } = usePictureRetry(uri)
   const handleError = () => {
     onMissing?.(true)
     retryLater()

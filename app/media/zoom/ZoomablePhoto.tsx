@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors } from '../../core/colors'
-import { useRetry } from '../../ui/useRetry'
+import { usePictureRetry } from '../../ui/usePictureRetry'
 import type { ZoomablePhotoProps } from './ZoomablePhoto.types'
 import { atRest, fit, scaleAt, settle, TAPPED_SCALE, type Zoom } from './zoom'
 
@@ -112,7 +112,7 @@ export function ZoomablePhoto({
     opacity: Math.min(1, Math.max(0, (zoom.value.scale - 1) * 4)),
   }))
 
-  const { image, retryLater } = useRetry(uri)
+  const { image, retryLater } = usePictureRetry(uri)
   const handleError = () => {
     onMissing?.(true)
     retryLater()

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { retryDelays } from './retryDelays'
 
 /** Fetches a phone's picture again after a failure. `image` is the ref of its view, which lists recycle for others. */
-export function useRetry(uri: string) {
+export function usePictureRetry(uri: string) {
   const image = useRef<Image>(null)
   const [failed, setFailed] = useState({ uri, count: 0 })
   const count = failed.uri === uri ? failed.count : 0
