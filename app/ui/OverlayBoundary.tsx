@@ -33,8 +33,8 @@ class Boundary extends Component<{ onFailure: () => void; children: ReactNode }>
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
   /**
-   * When the same error comes again, the page is reloaded, since only the latest version of the app can help, or a new
-   * request: a browser goes on waiting for one that hangs.
+   * When the same error comes again, the page is reloaded, since nothing else can help: it brings the latest version of the
+   * app, and asks anew for code whose request hangs.
    */
   override componentDidCatch(failure: unknown) {
     if (failures.has(String(failure))) reloadPage?.()

@@ -12,8 +12,8 @@ import { units } from './theme/units'
 import { useIsLate } from './useIsLate'
 
 /**
- * Stands for a sheet whose code is being fetched, since a press would seem to do nothing. Whoever opens another screen
- * meanwhile no longer wants the sheet.
+ * The placeholder of a sheet while its code loads: without it, a press would seem to do nothing. Whoever opens another
+ * screen meanwhile no longer wants the sheet.
  */
 export function SheetWaiting({ onClose }: { onClose: () => void }) {
   const t = useTranslation()

@@ -8,14 +8,15 @@ import {
   useState,
 } from 'react'
 
-/** What stands for a lazy component that brings no placeholder of its own. */
+/** The placeholder of lazy components that are made without one. */
 export const WaitingContext = createContext<ReactNode>(null)
 
 type Module = Readonly<Record<string, ComponentType>>
 
 /**
  * Like `React.lazy`, but draws at once if the code is already loaded. If it can't be fetched, the error boundary around
- * the component gets the error, and the next mount fetches it again. `waiting` is shown while the code loads.
+ * the component gets the error, and the next mount fetches it again. `waiting` is shown while the code loads; without it,
+ * the placeholder of the `WaitingContext` is.
  */
 export function lazyComponent<M, Name extends keyof M>(
   load: () => Promise<M>,
