@@ -14,16 +14,17 @@ export const isSecondTap: typeof phone.isSecondTap = () => false
 const findButton = (target: EventTarget | null) =>
   (target instanceof Element && target.closest('[tabindex], button, a')) || document.body
 
-const describe = ({ timeStamp: time, clientX: x, clientY: y, target }: MouseEvent) => {
+const isRepeatable = (button: Element) => button.matches('[data-repeatable]')
+
+const toTap = ({ timeStamp: time, clientX: x, clientY: y, target }: MouseEvent) => {
   const button = findButton(target)
   // A button that has gone would keep its whole screen in memory.
   return { time, x, y, button: new WeakRef(button), isRepeatable: isRepeatable(button) }
 }
-const isRepeatable = (button: Element) => button.matches('[data-repeatable]')
 
 export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
   /** The last press that counted. */
-  let first: ReturnType<typeof describe> | undefined
+  let first: ReturnType<typeof toTap> | undefined
   let isMouse = false
   /** Decided when a press begins, and kept until it ends: otherwise a slow tap's `click` would come too late. */
   let isSecond = false
@@ -47,13 +48,13 @@ export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
       isMouse = 'pointerType' in event && event.pointerType === 'mouse'
       isSecond = isNear(event)
     }
-    // Browsers count the clicks of a mouse, but not always the taps of a finger. A key's click has the number 0.
-    // A finger that comes down may also begin to scroll, or to pinch a photo.
+    // A finger that comes down may also begin to scroll, or to pinch a photo. Browsers count the clicks of a mouse, but not
+    // always the taps of a finger. A key's click has the number 0.
     const isAllowed = isStart ? !isMouse : event.detail < (isMouse ? 2 : 1)
     if (isSecond && !isAllowed && isElsewhere(event)) {
       event.preventDefault()
       event.stopImmediatePropagation()
-    } else if (event.type === 'click' && event.detail > 0) first = describe(event)
+    } else if (event.type === 'click' && event.detail > 0) first = toTap(event)
   }
   for (const press of presses) addEventListener(press, handlePress, true)
 }
