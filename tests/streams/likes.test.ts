@@ -139,7 +139,7 @@ describe.each([
   ['the feed', curatedMedia()],
   ['a list', popularMedia()],
 ])('a page of %s that was asked for before', (_, get) => {
-  test.each(own)('%s leaves it as it is', async (_, { change, isOn }) => {
+  test.each(own)('leaves %s as it is', async (_, { change, isOn }) => {
     const answers: Answer[] = [page([medium('7')])]
     const app = open((request) => (request.startsWith('GET') ? (answers.pop() ?? 404) : 204), 'a')
     app.dispatch(get)
