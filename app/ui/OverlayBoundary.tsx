@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { alertError } from '../core/actions'
 import { t } from '../core/texts/translation'
 import { reloadPage } from '../platform/reload'
+import { LateCode } from './CodeSpinner'
 import { WaitingContext } from './lazyComponent'
 import { SheetWaiting } from './SheetWaiting'
 
@@ -32,13 +33,10 @@ class Boundary extends Component<{ onFailure: () => void; children: ReactNode }>
   override state = { hasFailed: false }
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
-  /**
-   * When the same error comes again, the page is reloaded, since nothing else can help: it brings the latest version of the
-   * app, and asks anew for code whose request hangs.
-   */
+  /** When the same error comes again, the page is reloaded, since only the latest version of the app can help. */
   override componentDidCatch(failure: unknown) {
     if (failures.has(String(failure))) reloadPage?.()
-    failures.add(String(failure))
+    if (!(failure instanceof LateCode)) failures.add(String(failure))
     this.props.onFailure()
   }
 

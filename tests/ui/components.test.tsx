@@ -3,11 +3,15 @@ import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { BehaviorSubject } from 'rxjs'
 import { navigate } from '../../app/core/actions'
+import { reloadPage } from '../../app/platform/reload'
 import { ScreenBoundary } from '../../app/shell/navigation/ScreenBoundary'
+import { CodeSpinner } from '../../app/ui/CodeSpinner'
 import { lazyComponent } from '../../app/ui/lazyComponent'
 import { OverlayBoundary } from '../../app/ui/OverlayBoundary'
 import { ProgressBar } from '../../app/ui/ProgressBar'
 import { startApp } from '../app'
+
+jest.mock('../../app/platform/reload', () => ({ reloadPage: jest.fn() }))
 
 const Card = () => <Text>Here it is</Text>
 
@@ -55,6 +59,34 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
   expect(app.getState().alerts.global).toHaveLength(alerts)
 })
+
+test.each([
+  { code: 'late', load: () => new Promise<never>(() => {}), reloads: 0 },
+  { code: 'missing', load: () => Promise.reject(new Error('not found')), reloads: 2 },
+])(
+  '$code code, asked for twice by a screen and a sheet, reloads the page $reloads times',
+  async ({ load, reloads }) => {
+    jest.spyOn(console, 'error').mockImplementation()
+    const LazyCard = lazyComponent<{ Card: typeof Card }, 'Card'>(load, 'Card', <CodeSpinner />)
+    const app = startApp()
+    const draw = (attempt: number) => (
+      <Provider store={app}>
+        <ScreenBoundary>
+          <LazyCard />
+        </ScreenBoundary>
+        <OverlayBoundary key={attempt} onClose={() => {}}>
+          <LazyCard />
+        </OverlayBoundary>
+      </Provider>
+    )
+    const { rerender } = render(draw(1))
+    await app.settle(30_000)
+    fireEvent.press(screen.getByText('Try again'))
+    rerender(draw(2))
+    await app.settle(30_000)
+    expect(reloadPage).toHaveBeenCalledTimes(reloads)
+  },
+)
 
 test.each([
   { value: 0, label: 'Starting download…' },

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { colors } from '../../core/colors'
 import { reloadPage } from '../../platform/reload'
 import { isConnected } from '../../state/network'
+import { LateCode } from '../../ui/CodeSpinner'
 import { Header } from '../../ui/Header'
 import { LoadState } from '../../ui/loading/LoadState'
 
@@ -24,7 +25,7 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   /** If a retry fails with the same error, the page reloads, to get the latest version of the app. */
   override componentDidCatch(failure: unknown) {
     if (String(failure) === this.lastFailure) reloadPage?.()
-    this.lastFailure = String(failure)
+    this.lastFailure = failure instanceof LateCode ? '' : String(failure)
   }
 
   handleRetry = () => {
