@@ -60,7 +60,7 @@ export const PostRows: typeof phone.PostRows = ({
   const [shown] = useState(() => new Set<Id>())
   const [near, setNear] = useState(() => ({
     ids,
-    ...getNear(ids, heights, 0, view),
+    ...getNear(ids, heights, 0, 0, view),
     dueFirst: 0,
     dueEnd: 1,
   }))
@@ -87,8 +87,8 @@ export const PostRows: typeof phone.PostRows = ({
   const look = useEffectEvent((isWithinEffect: boolean) => {
     for (const { id, row } of getRows()) heights.set(id, row.offsetHeight)
     const top = (scroller.current?.scrollTop ?? 0) - (body.current?.offsetTop ?? 0)
-    const around = getNear(ids, heights, top - BEFORE * view, top + (1 + AFTER) * view)
-    const inView = getNear(ids, heights, top - STEP * view, top + (1 + 2 * STEP) * view)
+    const around = getNear(ids, heights, top, top - BEFORE * view, top + (1 + AFTER) * view)
+    const inView = getNear(ids, heights, top, top - STEP * view, top + (1 + 2 * STEP) * view)
     const isLate = ids.slice(inView.first, inView.end).some((id) => !shown.has(id))
     // Each change of the page costs frames, so posts are only removed when others are added.
     const last = wanted.current
@@ -161,6 +161,10 @@ export const PostRows: typeof phone.PostRows = ({
     [],
   )
 
+  // Posts may have come above: the same ones stay until `look` has counted anew, so that the browser keeps their place.
+  const held = ids.indexOf(near.ids[near.first] ?? '')
+  const first = held < 0 ? near.first : held
+
   const isNearEnd = near.end >= ids.length
   const { onTrigger } = paging
   useEffect(() => {
@@ -180,11 +184,11 @@ export const PostRows: typeof phone.PostRows = ({
         <View style={style}>
           {header}
           <div ref={body} style={{ paddingTop: near.before, paddingBottom: near.after }}>
-            {ids.slice(near.first, near.end).map((id, place) => (
+            {ids.slice(first, first + near.end - near.first).map((id, place) => (
               <Row
                 key={id}
                 id={id}
-                index={near.first + place}
+                index={first + place}
                 isDue={near.first + place >= near.dueFirst && near.first + place < near.dueEnd}
                 heights={heights}
                 shown={shown}
