@@ -123,30 +123,33 @@ test.each(Object.entries(retries))(
   },
 )
 
-test('a screen whose code is late can soon be left, and later be asked for again', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  let arrive = (_: { default: () => ReactElement }) => {}
-  const coming = new Promise<{ default: () => ReactElement }>((resolve) => {
-    arrive = resolve
-  })
-  jest.replaceProperty(
-    screens,
-    'Blog',
-    lazyScreen(() => coming),
-  )
-  const { go, settle } = await open()
-  const count = (name: string) => screen.queryAllByRole('button', { name }).length
-  await go(navigate('Blog'))
-  expect([count('Go back'), count('Try again')]).toEqual([0, 0])
-  await settle()
-  expect([count('Go back'), count('Try again')]).toEqual([1, 0])
-  await settle(30_000)
-  expect([count('Go back'), count('Try again')]).toEqual([1, 1])
+test.each(['Blog', 'Upload'] as const)(
+  '"%s", whose code is late, can soon be left, and later be asked for again',
+  async (name) => {
+    jest.spyOn(console, 'error').mockImplementation()
+    let arrive = (_: { default: () => ReactElement }) => {}
+    const coming = new Promise<{ default: () => ReactElement }>((resolve) => {
+      arrive = resolve
+    })
+    jest.replaceProperty(
+      screens,
+      name,
+      lazyScreen(() => coming),
+    )
+    const { go, settle } = await open()
+    const count = (label: string) => screen.queryAllByRole('button', { name: label }).length
+    await go(navigate(name))
+    expect([count('Go back'), count('Try again')]).toEqual([0, 0])
+    await settle()
+    expect([count('Go back'), count('Try again')]).toEqual([1, 0])
+    await settle(30_000)
+    expect([count('Go back'), count('Try again')]).toEqual([1, 1])
 
-  arrive({ default: () => <Text>Here it is</Text> })
-  await act(() => retries['someone asks for it']())
-  expect(screen.getByText('Here it is')).toBeTruthy()
-})
+    arrive({ default: () => <Text>Here it is</Text> })
+    await act(() => retries['someone asks for it']())
+    expect(screen.getByText('Here it is')).toBeTruthy()
+  },
+)
 
 test('the start and each layout report the window, and only a turned one concerns the screen', async () => {
   const { go, settle, getState, actions } = await open()

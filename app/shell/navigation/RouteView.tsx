@@ -92,9 +92,9 @@ function ScreenView({ route }: ScreenProps) {
   )
 }
 
-/** The screens that the tab bar opens: they have no screen below to go back to. */
+/** The screens beside the tab bar: they have no screen below to go back to. "Upload" hides the bar. */
 const tabScreens: ReadonlySet<string> = new Set([
-  ...navigators.Main.routes,
+  ...navigators.Main.routes.filter((name) => name !== 'Upload'),
   navigators.Profile.initial,
 ])
 
