@@ -102,6 +102,7 @@ test.each<{ what: string; taps: (typeof give | typeof receive | typeof news)[]; 
   [
     { what: 'are all saved', taps: [news, receive], ticked: [receive, news] },
     { what: 'are saved as they were last', taps: [news, receive, news], ticked: [receive] },
+    { what: 'show meanwhile how they were last', taps: [news, news, news], ticked: [news] },
     { what: 'go back when they are refused', taps: [give, receive], ticked: [receive] },
   ],
 )('boxes that are ticked faster than the service answers $what', async ({ taps, ticked }) => {
@@ -121,9 +122,12 @@ test.each<{ what: string; taps: (typeof give | typeof receive | typeof news)[]; 
     app.dispatch({ type: ME_CHANGE, field, value: !app.getState().me.attributes[field] })
     app.dispatch(save)
   }
+  const shown = new Set<unknown>()
+  app.subscribe(() => shown.add(app.getState().me.attributes[news]))
   await app.settle()
 
   const { me, errors } = app.getState()
+  expect([...shown]).toEqual([ticked.includes(news)])
   for (const profile of [held, me.attributes])
     expect([give, receive, news].filter((field) => Object(profile)[field])).toEqual(ticked)
   expect(errors.me.error_messages ?? []).toHaveLength(taps.includes(give) ? 1 : 0)

@@ -180,8 +180,11 @@ const meStream: Stream = (actionStream, store, request) => {
     const payload = await askForProfile({ method: 'PATCH', body: sent }, onFail)
     if (!payload) return
     saved++
-    // `edits` has the texts as they were typed, by which the state recognises what is stored now.
-    dispatch({ type: ME_SAVED, payload, sent: { ...sent, ...edits } })
+    // `edits` has the texts as they were typed, by which the state recognises what is stored now. What waits for a later
+    // save isn't, though it may be the same: a box that was ticked three times would show the second time once more.
+    const waiting: ProfileEdits = Object.assign({}, ...saves.slice(1))
+    const stored = pickBy({ ...sent, ...edits }, (_, field) => !(field in waiting))
+    dispatch({ type: ME_SAVED, payload, sent: stored })
     // `ME_OK` clears the errors, but those of an earlier save that failed meanwhile must stay.
     if (getState().errors.me === known) dispatch({ type: ME_OK })
     tell(t('streams.me.save_success'))
