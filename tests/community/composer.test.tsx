@@ -130,28 +130,36 @@ test('a text that is on its way stays as it was sent, and on screen', async () =
   expect(app.getRoute()).toBe('Home')
 })
 
-test('whoever has to sign in on the way finds the text again, and nobody else does', async () => {
-  const app = await open({}, 401)
-  pick(1)
-  press('Next')
-  type(story)
-  press('Publish')
-  await app.settle(5000)
-  expect(app.getRoute()).toBe('Signup')
+test.each([
+  ['Publish', {}],
+  ['Save', { postId: '5' }],
+])(
+  'whoever has to sign in at "%s" finds the text again, and nobody else does',
+  async (name, params) => {
+    const app = await open(params, 401)
+    if (name === 'Publish') {
+      pick(1)
+      press('Next')
+    }
+    type(story)
+    press(name)
+    await app.settle(5000)
+    expect(app.getRoute()).toBe('Signup')
 
-  for (const [id, texts] of [
-    ['2', 0],
-    ['1', 1],
-  ] as const) {
-    // The sign-in takes the place of the screen.
-    screen.unmount()
-    const payload = { ...currentUser({ max: 9, remaining: 9 }), id }
-    const auth = { id, token: 'b', expires: '', providerId: 0 }
-    act(() => void app.dispatch({ type: AUTH_OK, payload, auth }))
-    render(app.draw())
-    expect(screen.queryAllByDisplayValue(story)).toHaveLength(texts)
-  }
-})
+    for (const [id, texts] of [
+      ['2', 0],
+      ['1', 1],
+    ] as const) {
+      // The sign-in takes the place of the screen.
+      screen.unmount()
+      const payload = { ...currentUser({ max: 9, remaining: 9 }), id }
+      const auth = { id, token: 'b', expires: '', providerId: 0 }
+      act(() => void app.dispatch({ type: AUTH_OK, payload, auth }))
+      render(app.draw())
+      expect(screen.queryAllByDisplayValue(story)).toHaveLength(texts)
+    }
+  },
+)
 
 test('a sample can be taken back until it is changed', async () => {
   await open()

@@ -19,7 +19,8 @@ export default function PostEditScreen({ route: { params } }: ScreenProps) {
   usePortraitLock()
   const communityId = String(params?.['id'] ?? '0')
   const postId = params?.['postId']
-  if (postId) return <EditedPost id={String(postId)} />
+  // After another sign-in, the draft is there before the post.
+  if (postId) return <EditedPost id={String(postId)} place={`post ${postId}`} />
   return <NewPost communityId={communityId} />
 }
 
@@ -62,10 +63,10 @@ function NewPost({ communityId }: { communityId: Id }) {
 }
 
 const EditedPost = connectPostProps(
-  ({ id, communityId, description: before, canEdit }: PostProps) => {
+  ({ id, place, communityId, description: before, canEdit }: PostProps & { place: string }) => {
     const t = useTranslation()
     const dispatch = useDispatch()
-    const text = useDescription(communityId, `post ${id}`, before)
+    const text = useDescription(communityId, place, before)
     const save = (description: string) =>
       dispatch({ type: COMMUNITY_POSTS_EDIT_SUBMIT, id, communityId, body: { description } })
     return (
