@@ -54,6 +54,8 @@ export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
     if (isSecond && !isAllowed && isElsewhere(event)) {
       event.preventDefault()
       event.stopImmediatePropagation()
+      // Who taps three times means no more than who taps twice.
+      if (first) first.time = event.timeStamp
     } else if (event.type === 'click' && event.detail > 0) first = toTap(event)
   }
   for (const press of presses) addEventListener(press, handlePress, true)
