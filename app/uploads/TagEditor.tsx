@@ -5,6 +5,7 @@ import { colors } from '../core/colors'
 import { MEDIA_TAG_LIMIT } from '../core/config'
 import { useTranslation } from '../core/texts/translation'
 import { copyText } from '../platform/clipboard'
+import { repeatable } from '../platform/secondTap'
 import { IconButton } from '../ui/buttons/IconButton'
 import { TextButton } from '../ui/buttons/TextButton'
 import { font } from '../ui/theme/typography'
@@ -107,6 +108,7 @@ export function TagEditor({
               {tags.map((tag) => (
                 <TextButton
                   key={tag}
+                  {...repeatable}
                   variant="tag"
                   size="small"
                   accessibilityLabel={`${t('common.delete')}: ${tag}`}
