@@ -1,5 +1,4 @@
-/** Milliseconds within which two taps are a double tap. */
-const DOUBLE_TAP = 500
+import { DOUBLE_TAP } from './doubleTap'
 
 /**
  * What a press opens shows at once in a browser, and the second tap of a double tap would press what lies at that place

@@ -1,7 +1,8 @@
+import { DOUBLE_TAP } from './doubleTap'
 import type * as phone from './secondTap'
 
-/** Two taps within this time and distance are one double tap. */
-const DOUBLE_TAP = { time: 500, distance: 50 }
+/** How far apart the two taps of a double tap may be, in points. */
+const DISTANCE = 50
 
 /** What zoomable photos, buttons and links listen to. */
 const presses = ['pointerdown', 'mousedown', 'click'] as const
@@ -30,8 +31,8 @@ export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
   let isSecond = false
 
   function isNear({ timeStamp, clientX, clientY }: MouseEvent) {
-    if (!first || timeStamp - first.time > DOUBLE_TAP.time) return false
-    return Math.hypot(clientX - first.x, clientY - first.y) <= DOUBLE_TAP.distance
+    if (!first || timeStamp - first.time > DOUBLE_TAP) return false
+    return Math.hypot(clientX - first.x, clientY - first.y) <= DISTANCE
   }
 
   /** Whether the button of the first tap has gone from under the second one. It may go while the finger is down. */

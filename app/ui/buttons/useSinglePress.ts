@@ -1,7 +1,5 @@
 import { useRef } from 'react'
-
-/** Milliseconds within which two presses are a double press. */
-const DOUBLE_PRESS = 500
+import { DOUBLE_TAP } from '../../platform/doubleTap'
 
 /**
  * For a button that does something else the second time: ignores the second press of a double press, unless what the first
@@ -18,7 +16,7 @@ export function useSinglePress<Args extends unknown[]>(
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
       timer.current = undefined
-    }, DOUBLE_PRESS)
+    }, DOUBLE_TAP)
     onPress(...args)
   }
 }
