@@ -12,6 +12,7 @@ import { type ScrollableContent, ScrollableModal } from '../ui/modals/Scrollable
 import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { useToggle } from '../ui/toggles/useToggle'
+import { useIsKeyboardShown } from '../ui/useIsKeyboardShown'
 import { CollectionList } from './CollectionList'
 import CreateCollectionForm from './CreateCollectionForm'
 import { connectMyCollections } from './connectMyCollections'
@@ -20,10 +21,13 @@ import { connectMyCollections } from './connectMyCollections'
 export function CollectPrompt() {
   const { isOpen, onClose } = useToggle('collect')
   const isMember = useSelector(isSignedIn)
+  const isTyping = useIsKeyboardShown(true)
   if (!isMember) return null
   return (
     <ScrollableModal
       coverScreen
+      // The form needs all the room above the keyboard: its buttons would lie behind the keys.
+      initialPosition={isTyping ? 0 : undefined}
       isOpen={isOpen}
       onClose={onClose}
       render={(content) => <Choice {...content} />}

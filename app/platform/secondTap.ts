@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { DOUBLE_TAP } from './doubleTap'
 
 /**
@@ -11,7 +12,10 @@ export function guardSecondTaps() {}
 export const repeatable = {}
 
 /**
- * Whether a press on something that shows since `start` may be the second tap on what was there before. Never in a
- * browser, where such a tap doesn't arrive.
+ * For what has just come: tells whether a press on it may be the second tap on what was there before. Never in a browser,
+ * where such a tap doesn't arrive.
  */
-export const isSecondTap = (start: number) => Date.now() - start < DOUBLE_TAP
+export function useSecondTap() {
+  const [start] = useState(Date.now)
+  return () => Date.now() - start < DOUBLE_TAP
+}

@@ -9,7 +9,7 @@ const presses = ['pointerdown', 'mousedown', 'click'] as const
 
 export const repeatable: typeof phone.repeatable = { dataSet: { repeatable: true } }
 
-export const isSecondTap: typeof phone.isSecondTap = () => false
+export const useSecondTap: typeof phone.useSecondTap = () => () => false
 
 /** The pressed button. Where there is none, the page stands for it, which never goes. */
 const findButton = (target: EventTarget | null) =>

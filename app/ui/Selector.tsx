@@ -12,6 +12,7 @@ import {
 } from 'react-native'
 import { colors } from '../core/colors'
 import { useBackPress } from '../core/navigation/focus'
+import { useSecondTap } from '../platform/secondTap'
 import { Button } from './buttons/Button'
 import { Icon, type IconName } from './Icon'
 import { font } from './theme/typography'
@@ -97,6 +98,7 @@ type ListProps<Value> = {
 /** Covers the window until an option or the area around the list is pressed. */
 function List<Value>({ options, label, value, place, onSelect, onClose }: ListProps<Value>) {
   const window = useWindowDimensions()
+  const isSecondTap = useSecondTap()
   useBackPress(onClose)
   const bottom = window.height - units.spacing
   const height = options.length * ROW_HEIGHT + 2 * units.spacing
@@ -141,7 +143,7 @@ function List<Value>({ options, label, value, place, onSelect, onClose }: ListPr
         accessible={false}
         tabIndex={-1}
         style={StyleSheet.absoluteFill}
-        onPress={onClose}
+        onPress={() => isSecondTap() || onClose()}
       />
     </Modal>
   )

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Modal, ScrollView, Text } from 'react-native'
+import { Modal, Platform, ScrollView, Text } from 'react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
 import { FocusContext, useBackPress } from '../../app/core/navigation/focus'
 import { askBackListeners, hasBackListener } from '../../app/platform/backListeners'
 import { ModalView } from '../../app/ui/modals/ModalView'
@@ -8,6 +9,7 @@ import { PromptModal } from '../../app/ui/modals/PromptModal'
 import { type ScrollableContent, ScrollableModal } from '../../app/ui/modals/ScrollableModal'
 
 beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.restoreAllMocks())
 
 const settle = (ms = 2000) => act(() => jest.advanceTimersByTimeAsync(ms))
 
@@ -55,12 +57,19 @@ test.each([
   expect(hasBackListener()).toBe(false)
 })
 
-test('the double tap that opens a sheet doesn’t close it again', async () => {
+test('the double tap that opens a sheet neither closes it again nor presses what it holds', async () => {
   render(<ModalView isOpen>{<Text>Content</Text>}</ModalView>)
   layOut()
+  const getsTouches = () => {
+    let view: ReactTestInstance | null = screen.getByText('Content')
+    while (view && !view.props['onStartShouldSetResponderCapture']?.()) view = view.parent
+    return view === null
+  }
   fireEvent.press(screen.getByLabelText('Close'))
+  expect(getsTouches()).toBe(false)
   await settle()
   expect(isShown()).toBe(true)
+  expect(getsTouches()).toBe(true)
 })
 
 test('a button that has closed its sheet can’t be pressed again', async () => {
@@ -187,7 +196,12 @@ test('a sheet that covers the screen waits until the one before it has gone', as
   expect(read()).toEqual([])
 })
 
-test('a sheet waits until its screen shows, and holds up no other until then', () => {
+test.each([
+  { os: 'ios', shown: ['feed'] },
+  // Here the system takes a covered sheet away, and shows it again with its screen.
+  { os: 'android', shown: ['profile', 'feed'] },
+] as const)('a sheet waits until its screen shows; then $os has $shown', ({ os, shown }) => {
+  jest.replaceProperty(Platform, 'OS', os)
   const draw = (active: string, open = ['profile', 'feed']) => (
     <>
       {open.map((name) => (
@@ -203,7 +217,7 @@ test('a sheet waits until its screen shows, and holds up no other until then', (
   const read = () => ['profile', 'feed'].filter((name) => screen.queryByText(name))
   expect(read()).toEqual(['feed'])
   rerender(draw('profile'))
-  expect(read()).toEqual(['feed'])
+  expect(read()).toEqual(shown)
   rerender(draw('profile', ['profile']))
   expect(read()).toEqual(['profile'])
 })

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, useEffect, useEffectEvent, useState } from 'react'
+import { Platform } from 'react-native'
 import type { ModalView } from '../../ui/modals/ModalView'
 
 type Props = ComponentProps<typeof ModalView>
@@ -14,5 +15,6 @@ export function PromptSheet(props: Props) {
     const code = import('../../ui/modals/ModalView')
     code.then(({ ModalView }) => setSheet(() => ModalView)).catch(() => handleFailure())
   }, [isOpen])
-  return Sheet ? <Sheet {...props} /> : null
+  // In a window of its own, it gets Android's back key. Otherwise a sheet that opened later, beneath it, would close.
+  return Sheet ? <Sheet coverScreen={Platform.OS === 'android'} {...props} /> : null
 }

@@ -1,14 +1,14 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { useBackPress } from '../../core/navigation/focus'
 import { useTranslation } from '../../core/texts/translation'
-import { isSecondTap } from '../../platform/secondTap'
+import { useSecondTap } from '../../platform/secondTap'
 
 /** Lies behind a sheet. A step back counts as a press on it. */
 export function Backdrop({ onPress, children }: { onPress: () => void; children: ReactNode }) {
   const t = useTranslation()
   useBackPress(onPress)
-  const [start] = useState(Date.now)
+  const isSecondTap = useSecondTap()
   return (
     <Pressable
       accessibilityLabel={t('common.close')}
@@ -16,7 +16,7 @@ export function Backdrop({ onPress, children }: { onPress: () => void; children:
       // Keyboards have Escape, and the sheet's own buttons.
       tabIndex={-1}
       style={StyleSheet.absoluteFill}
-      onPress={() => isSecondTap(start) || onPress()}
+      onPress={() => isSecondTap() || onPress()}
     >
       {children}
     </Pressable>

@@ -2,6 +2,7 @@ import { useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { FadeOut, SlideOutDown } from 'react-native-reanimated'
+import { useSecondTap } from '../../platform/secondTap'
 import { Backdrop } from './Backdrop'
 import type { SheetProps } from './Sheet.types'
 import { SheetLayer } from './SheetLayer'
@@ -29,6 +30,7 @@ export function OpenSheet({
     if (!isHeld) close()
   }
   useImperativeHandle(ref, () => ({ close: () => close() }), [close])
+  const isSecondTap = useSecondTap()
   const slidesAway = isOpen && !coverScreen
 
   return (
@@ -56,6 +58,8 @@ export function OpenSheet({
             exiting={slidesAway ? SlideOutDown : undefined}
             style={[style, motion.sheetStyle]}
             onLayout={motion.measureSheet}
+            // As the sheet rises, its buttons come under the finger that opened it. Such a touch still drags the sheet.
+            onStartShouldSetResponderCapture={isSecondTap}
           >
             <SheetGesture.Provider value={pan}>{children}</SheetGesture.Provider>
           </Animated.View>

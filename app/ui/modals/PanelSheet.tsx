@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Callbacks } from '../../core/actions'
 import { colors } from '../../core/colors'
-import { isSecondTap } from '../../platform/secondTap'
+import { useSecondTap } from '../../platform/secondTap'
 import { TextButton, type TextButtonProps } from '../buttons/TextButton'
 import { Icon, type IconName } from '../Icon'
 import { getModals } from '../theme/modals'
@@ -89,7 +89,7 @@ function PanelView({
 }: Panel & { isWorking: boolean; onCancel: () => void }) {
   const { modalStyles } = getModals()
   const centered = icon && styles.centered
-  const [start] = useState(Date.now)
+  const isSecondTap = useSecondTap()
   return (
     <>
       {icon && (
@@ -127,7 +127,7 @@ function PanelView({
             disabled={!isCritical && isWorking}
             {...choice}
             // "Delete" leads to a question with "Delete" at the same place, which a double tap must not answer.
-            onPress={(event) => isSecondTap(start) || onPress(event)}
+            onPress={(event) => isSecondTap() || onPress(event)}
           />
         ))}
       </View>

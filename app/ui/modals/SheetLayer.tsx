@@ -1,6 +1,6 @@
 import { pull } from 'es-toolkit'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
-import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native'
+import { KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIsFocused } from '../../core/navigation/focus'
@@ -56,8 +56,9 @@ const Queue = createContext<Turn[]>([])
 function useTurn() {
   const queue = useContext(Queue)
   const [hasTurn, setHasTurn] = useState(false)
-  // What is shown already stays first, whatever comes over its screen.
-  const isDue = useIsFocused() || hasTurn
+  // What an iPhone shows already stays, and stays first, whatever comes over its screen. Android takes it away with the
+  // screen, and there it must not hold up the sheets of the next one.
+  const isDue = useIsFocused() || (hasTurn && Platform.OS === 'ios')
   useEffect(() => {
     if (!isDue) return
     const begin = () => setHasTurn(true)

@@ -8,7 +8,7 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import { useWindow } from '../theme/useWindow'
 import type { SheetMotion } from './Sheet.types'
 import { claimFinger, followFinger, getLeavingTime, getShade, getStops, release } from './stops'
@@ -64,10 +64,13 @@ export function useSheetMotion({
   // Also when the layer is resized: a sheet that closes must not come back when the keyboard closes with it.
   useEffect(() => {
     if (!isPlaced) return isOpen ? undefined : onClosed()
-    // The sheet starts just below the edge of the window.
-    offset.value = Math.min(offset.value, hidden)
-    if (isLeaving.value) close()
-    else offset.value = withSpring(isExpanded.value ? 0 : rest, spring)
+    // Values that are set here change later, on the other thread. Only there does `isLeaving` tell what holds now.
+    scheduleOnUI(() => {
+      // The sheet starts just below the edge of the window.
+      offset.value = Math.min(offset.value, hidden)
+      if (isLeaving.value) close()
+      else offset.value = withSpring(isExpanded.value ? 0 : rest, spring)
+    })
   }, [isOpen, isPlaced, hidden, rest, close, onClosed, offset, isExpanded, isLeaving])
 
   const pan = useMemo(
