@@ -17,7 +17,6 @@ import type { IconName } from './Icon'
 import { Logo } from './Logo'
 import { actionButtonStyles } from './theme/actions'
 import { headerStyles } from './theme/headers'
-import { rigid } from './theme/rigid'
 import { font } from './theme/typography'
 import { units } from './theme/units'
 import { usePageTitle } from './usePageTitle'
@@ -188,7 +187,7 @@ const styles = StyleSheet.create({
   /** Centres the title when there is no action at the right end. */
   centralTitle: { right: headerStyles.titleWrap.left },
   /** As high as its text: a line as high as the bar would grow with the phone's text size, and push the title out. */
-  title: { ...rigid, maxWidth: '100%', lineHeight: font.bodyS.lineHeight },
+  title: { maxWidth: '100%', lineHeight: font.bodyS.lineHeight },
   /** Vertically in line with the title. Anchored at the top, so that a screen can move it by `marginTop`. */
   back: {
     bottom: 'auto',

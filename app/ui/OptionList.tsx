@@ -14,11 +14,7 @@ type ListProps = {
 export const OptionList = ({ style, contentContainerStyle, children }: ListProps) => (
   <ScrollView
     style={[optionListStyles.base, style]}
-    contentContainerStyle={[
-      optionListStyles.contentContainer,
-      styles.content,
-      contentContainerStyle,
-    ]}
+    contentContainerStyle={[optionListStyles.contentContainer, contentContainerStyle]}
   >
     {children}
   </ScrollView>
@@ -75,8 +71,6 @@ export const OptionListItem = ({
 )
 
 const styles = StyleSheet.create({
-  // The content must be as high as its rows, or the list would not scroll.
-  content: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
   /** In line with the rows. */
   heading: { paddingHorizontal: 0 },
   /** The focus outline lies inside the row, because the list would clip it. */

@@ -41,7 +41,7 @@ export function MediaHeader({ media, isLandscape, onBackPress, onActionPress }: 
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingBottom: 18 },
+  bar: { paddingBottom: 18 },
   author: { flexShrink: 1, flexGrow: 1, overflow: 'hidden' },
   end: { width: 24 },
 })

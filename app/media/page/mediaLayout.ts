@@ -18,7 +18,7 @@ export const mediaLayout = StyleSheet.create({
   headerWrapperLandscape: { position: 'absolute', width: '100%', height: height - statusBar },
   header: {
     elevation: 0,
-    flex: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',

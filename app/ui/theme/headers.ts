@@ -93,7 +93,6 @@ export const headerStyles = StyleSheet.create({
   },
   title: {
     ...font.bodyS,
-    flex: 1,
     color: colors.black,
     textAlign: 'center',
     lineHeight: rowHeight - 5,

@@ -9,7 +9,7 @@ const { spacing } = units
 export const optionListStyles = StyleSheet.create({
   base: { flex: 1, width: '100%' },
   contentContainer: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'flex-start',
     alignItems: 'flex-start',
     width: '100%',
