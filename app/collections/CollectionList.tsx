@@ -5,11 +5,10 @@ import {
   type ReactElement,
   type ReactNode,
 } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import type { Id } from '../core/api'
 import { CardGrid } from '../ui/loading/CardGrid'
 import { type CardSize, countColumns } from '../ui/theme/cards'
-import { useWindow } from '../ui/theme/useWindow'
 import CollectionCard from './CollectionCard'
 import CollectionCardMedium from './CollectionCardMedium'
 import CollectionCardSmall from './CollectionCardSmall'
@@ -47,7 +46,8 @@ export function CollectionList({
   children,
   ...list
 }: Props) {
-  const window = useWindow()
+  // Unlike `useWindow`, this also changes when a phone is turned.
+  const window = useWindowDimensions()
   const Card = cards[size]
   return (
     <CardGrid

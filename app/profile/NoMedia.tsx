@@ -50,9 +50,5 @@ export default connect((state) => ({
 }))(NoMedia)
 
 const styles = StyleSheet.create({
-  prompt: {
-    alignItems: 'center',
-    paddingTop: units.modalPadding,
-    paddingBottom: units.size.navClearanceBottom,
-  },
+  prompt: { alignItems: 'center', paddingVertical: units.modalPadding },
 })

@@ -61,7 +61,7 @@ export function UserBadge(props: UserBadgeProps) {
     <View style={[styles.row, viewMode === 'card' && styles.column, style]}>
       <Opener
         label={name ? undefined : fullName}
-        style={[styles.person, viewMode === 'card' && styles.column]}
+        style={[styles.person, viewMode === 'card' ? styles.column : name && styles.wide]}
         onPress={isFeed ? undefined : open}
       >
         {openPart ? (
@@ -307,11 +307,12 @@ const styles = StyleSheet.create({
   column: { flexDirection: 'column', maxWidth: '100%' },
   person: {
     flexShrink: 1,
-    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2 * units.spacing,
   },
+  /** Not for an avatar alone: on phones, a box takes all the room that there is as soon as something in it grows. */
+  wide: { flexGrow: 1 },
   pressable: { justifyContent: 'flex-start', overflow: 'visible' },
   cardAvatar: {
     marginTop: -50,
@@ -321,7 +322,12 @@ const styles = StyleSheet.create({
   },
   outline: { width: 31, height: 31, borderWidth: 2, borderColor: colors.black },
   body: { flexShrink: 1, flexGrow: 1, gap: units.spacing / 2 },
-  cardBody: { maxWidth: '100%', paddingTop: units.spacing, paddingBottom: 2 * units.spacing },
+  cardBody: {
+    flexGrow: 0,
+    maxWidth: '100%',
+    paddingTop: units.spacing,
+    paddingBottom: 2 * units.spacing,
+  },
   nameRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: units.spacing },
   name: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },

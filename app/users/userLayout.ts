@@ -43,7 +43,6 @@ export const userLayout = StyleSheet.create({
   compactNameBannerInner: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   titleContentLabel: {
     ...font.bodyLBold,
-    height: font.bodyLBold.lineHeight,
     color: colors.white,
     marginLeft: spacing,
   },

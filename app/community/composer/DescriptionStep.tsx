@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet } from 'react-native'
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
@@ -16,6 +16,8 @@ import { type Description, isLongEnough, MIN_LENGTH } from './useDescription'
 
 /** In UTF-16 units, as text fields count. */
 const MAX_LENGTH = 2000
+/** What the margins of the field, its error and its counter take of the height. */
+const AROUND_FIELD = 110
 
 type Props = {
   media?: readonly Id[]
@@ -41,6 +43,10 @@ function DescriptionStep({
   const isValid = isLongEnough(text.description)
   const [wasRefused, setWasRefused] = useState(false)
   const scroller = useRef<ScrollView>(null)
+  /** The height that the keyboard leaves. On a small phone, the first lines of the whole field would be out of sight. */
+  const [room, setRoom] = useState(Infinity)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keyboard took some of the room, or gave it back.
+  useEffect(() => scroller.current?.scrollToEnd(), [room])
 
   const handlePublish = () => {
     setWasRefused(!isValid)
@@ -89,8 +95,7 @@ function DescriptionStep({
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
-        // When the keyboard opens, it takes some of the room: this keeps the field in view.
-        onLayout={() => scroller.current?.scrollToEnd()}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
       >
         <PickerChosenMedia maintainAspectRatio items={media} containerStyle={styles.media} />
         <InputField
@@ -103,7 +108,7 @@ function DescriptionStep({
           error={
             wasRefused && !isValid ? t('posts.create.form.error', { count: MIN_LENGTH }) : undefined
           }
-          inputStyle={styles.input}
+          inputStyle={[styles.input, { maxHeight: room - AROUND_FIELD }]}
           // The text can't be edited while it is being sent.
           onChange={isSubmitting ? undefined : text.change}
         />

@@ -11,15 +11,14 @@ export const UnreadMark = () =>
 const SIZE = 8
 
 const styles = StyleSheet.create({
-  /** At the upper right corner of the icon, which stands in the middle. */
+  /** At the upper right corner of the icon, which stands in the middle. On phones, `left: '50%'` would be elsewhere. */
   mark: {
     position: 'absolute',
-    bottom: '50%',
-    left: '50%',
+    top: -units.spacing / 2,
+    alignSelf: 'center',
     width: SIZE,
     height: SIZE,
-    marginBottom: units.spacing,
-    marginLeft: 6,
+    transform: [{ translateX: 10 }],
     borderRadius: RadiusValues.CIRCLE,
     backgroundColor: colors.papaya,
     pointerEvents: 'none',

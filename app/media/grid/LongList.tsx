@@ -30,6 +30,7 @@ const viewability = { itemVisiblePercentThreshold: 25, waitForInteraction: true 
 export function LongList<E>({
   entries,
   getKey,
+  getHeight,
   drawEntry,
   columns = 1,
   header,
@@ -63,7 +64,10 @@ export function LongList<E>({
     <AnimatedFlashList
       ref={list}
       data={entries}
-      renderItem={({ item, index }) => <>{drawEntry(item, index)}</>}
+      // The height includes the gap below the entry.
+      renderItem={({ item, index }) => (
+        <View style={{ minHeight: getHeight(item) }}>{drawEntry(item, index)}</View>
+      )}
       keyExtractor={getKey}
       initialScrollIndex={start < 0 ? undefined : start}
       numColumns={columns}

@@ -28,7 +28,7 @@ import { MediaHeader } from './MediaHeader'
 import { MediaInfo } from './MediaInfo'
 import { mediaLayout } from './mediaLayout'
 
-const headerHeight = units.size.header
+const { header: headerHeight, bottomInset } = units.size
 
 /** What can open over the page, with the analytics event of each. */
 const sheets = {
@@ -143,7 +143,8 @@ export function MediaPage({ id, media, clip, onBack }: Props) {
 /** As wide as the window, but never so high that header and controls have no room beside it. */
 function getHeight(media: MediaRecord, window: { width: number; height: number }) {
   const { aspectRatio } = calculateMediaSize({ media })
-  const room = window.height - headerHeight - controlHeight * (getWindow().isTablet ? 2 : 1)
+  const controls = controlHeight * (getWindow().isTablet ? 2 : 1)
+  const room = window.height - headerHeight - controls - bottomInset
   return Math.max(75, Math.min(window.width * aspectRatio, room))
 }
 

@@ -72,11 +72,12 @@ function Counting({ views, isRunning, children }: CountingProps) {
     return () => clearTimeout(timer)
   }, [views, isRunning])
 
-  const room = useWindowDimensions().width - 2 * units.controlsPaddingHoriz - DOT - units.spacing
+  const { width, fontScale } = useWindowDimensions()
+  const room = width - 2 * units.controlsPaddingHoriz - DOT - units.spacing
   if (count === 0) return null
   const text = formatNumber(count)
   // The width depends on the number of digits only, so that the dot stands still while they change.
-  const share = count < 1_000_000 ? 0.55 : 0.5
+  const share = (count < 1_000_000 ? 0.55 : 0.5) * fontScale
   const fontSize = Math.min(font.headlineH1.fontSize, room / (text.length * share))
   return (
     <View style={styles.counter}>

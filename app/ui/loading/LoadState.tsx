@@ -23,11 +23,12 @@ export const HiddenFoot = createContext(0)
 
 /** In place of a record or a list, as long as there is nothing of it to show. */
 export function LoadState(props: Props) {
-  const paddingBottom = useContext(HiddenFoot)
-  if (paddingBottom === 0) return <State {...props} />
+  const maxHeight = useContext(HiddenFoot)
+  if (maxHeight === 0) return <State {...props} />
   return (
-    <View style={[styles.room, { paddingBottom }]}>
+    <View style={styles.room}>
       <State {...props} />
+      <View style={[styles.hidden, { maxHeight }]} />
     </View>
   )
 }
@@ -66,5 +67,10 @@ function State({ status, onRetry, onTrigger, empty, reason, darkMode }: Props) {
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1 },
+  /**
+   * Takes only what is left, but before the state grows. With a fixed height, the state could be scrolled out of sight in
+   * a low window.
+   */
+  hidden: { flexGrow: 1000 },
   spinner: { ...centered, flexGrow: 1, minHeight: 200 },
 })

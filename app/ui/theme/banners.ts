@@ -15,7 +15,7 @@ export const bannerIconColor = colors.white
 export const bannerStyles = StyleSheet.create({
   wrapper: {
     position: 'absolute',
-    top: 2 * units.headerSpacing,
+    top: units.size.statusBar + 2 * units.headerSpacing,
     zIndex: 1,
     width: '100%',
     paddingLeft: 2 * spacing,
