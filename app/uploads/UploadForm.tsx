@@ -69,7 +69,8 @@ function Field({ label, isAbove = false, onFocus, children }: FieldProps) {
   const field = useRef<View>(null)
   const handleFocus = () => field.current && onFocus?.(field.current)
   return (
-    <View ref={field} style={[styles.field, isAbove && styles.above]}>
+    // A view of its own: on phones, a `zIndex` within plain views also counts against what is outside of them.
+    <View ref={field} collapsable={false} style={[styles.field, isAbove && styles.above]}>
       <View style={styles.heading}>
         <Text style={styles.label}>{t(label)}</Text>
         <Text style={styles.optional}>{t('upload.optional_subtitle')}</Text>

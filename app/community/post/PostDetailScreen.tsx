@@ -97,7 +97,8 @@ function PostView({ postId, visit, items, status, onRetry, onTrigger, ...post }:
         )}
       </Header>
       {isLoaded ? (
-        <View style={styles.body}>
+        // A view of its own on Android, where the foot's elevation would otherwise lift it above the sheets.
+        <View collapsable={false} style={styles.body}>
           {/* The form precedes the comments, so that the Tab key needn't pass through all of them. */}
           <View style={styles.foot}>
             <View style={[columnStyles.column, styles.margins]}>

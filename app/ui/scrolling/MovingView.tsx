@@ -11,12 +11,13 @@ type Props = ViewProps & {
 
 /** Moves and fades with shared numbers, without a render. A fully transparent view lets touches through. */
 export function MovingView({ translateY, opacity, isSteady: _, style, ...props }: Props) {
+  const { pointerEvents = 'auto' } = props
   const motion = useAnimatedStyle(() => {
     const strength = opacity?.get() ?? 1
     return {
       transform: [{ translateY: translateY?.get() ?? 0 }],
       opacity: strength,
-      pointerEvents: strength === 0 ? 'none' : 'auto',
+      pointerEvents: strength === 0 ? 'none' : pointerEvents,
     }
   })
   return <Animated.View {...props} style={[style, motion]} />

@@ -45,7 +45,9 @@ export const headerStyles = StyleSheet.create({
     alignItems: 'center',
     zIndex: 1,
   },
+  /** What shows through it also takes touches. */
   clear: {
+    pointerEvents: 'box-none',
     borderBottomColor: colors.transparent,
     elevation: 0,
     shadowOpacity: 0,
