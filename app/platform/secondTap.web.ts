@@ -38,6 +38,8 @@ export const guardSecondTaps: typeof phone.guardSecondTaps = () => {
   /** Whether the button of the first tap has gone from under the second one. It may go while the finger is down. */
   function isElsewhere({ target }: MouseEvent) {
     if (!first || (first.isRepeatable && isRepeatable(findButton(target)))) return false
+    // To begin to type does no harm. Without the press, the words would go into another field.
+    if (target instanceof Element && target.matches('input, textarea')) return false
     const button = first.button.deref()
     const places = [target, document.elementFromPoint(first.x, first.y)]
     return !places.some((place) => place instanceof Node && button?.contains(place))

@@ -96,8 +96,10 @@ export function createHeaderScroll() {
     /** Returns whether the pull is long enough to refresh. */
     handleMove(distance: number) {
       moveList(origin - distance)
-      if (!isHeld) pull.set(Math.min(Math.max(distance - origin, 0), PULL))
-      return pull.get() === PULL
+      // On a phone, `pull` itself changes a little later.
+      const next = Math.min(Math.max(distance - origin, 0), PULL)
+      if (!isHeld) pull.set(next)
+      return next === PULL
     },
     handleEnd(velocity: number) {
       restPull()

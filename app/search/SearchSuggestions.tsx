@@ -1,5 +1,5 @@
 import { memo, useDeferredValue } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { colors } from '../core/colors'
 import { useIsFocused } from '../core/navigation/focus'
@@ -39,6 +39,8 @@ const List = memo(({ suggestions, terms, active, isWide }: Props) => {
         id={suggestionsId}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        // An iPhone's keyboard lies over the last suggestions. On Android the list ends above it.
+        keyboardDismissMode={Platform.OS === 'ios' ? 'on-drag' : 'none'}
         contentContainerStyle={styles.content}
       >
         {suggestions.map((suggestion, index) => (

@@ -40,8 +40,11 @@ test('photos are described while they travel; once confirmed, their maker and ot
 
   await page.getByPlaceholder('Add Title').fill('Harbour wall')
   await page.getByPlaceholder('Enter Location').fill('helsinki')
-  await page.getByRole('option').first().click()
-  await page.getByPlaceholder('Add a tag').fill('harbour, quiet blue')
+  const place = page.getByRole('option').first()
+  await place.click({ position: { x: 100, y: 20 } })
+  // The next field lies just below, and takes a press that comes so soon.
+  await page.getByPlaceholder('Add a tag').click({ position: { x: 100, y: 5 } })
+  await page.keyboard.type('harbour, quiet blue')
   await page.keyboard.press('Enter')
   await button(page, 'Apply to all uploads').click()
   expect(await findBarriers(page)).toEqual([])

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import {
   type Action,
@@ -12,6 +12,7 @@ import { Clip } from '../../app/media/Clip'
 import MediaScreen from '../../app/media/page/MediaScreen'
 import { ZoomablePhoto } from '../../app/media/zoom/ZoomablePhoto'
 import { askBackListeners } from '../../app/platform/backListeners'
+import { MovingView } from '../../app/ui/scrolling/MovingView'
 import { type Answer, startApp } from '../app'
 import { OpenScreens } from '../OpenScreens'
 import { medium, page } from '../state/samples'
@@ -147,10 +148,23 @@ test('turning the phone ends the zoom, and brings the header back', async () => 
   const { go } = await open('1', (request) =>
     request.endsWith('media/1') ? { data: named('1') } : 404,
   )
+  const getShift = () => screen.UNSAFE_getByType(MovingView).props.translateY?.get()
+  const size = { width: 390, height: 800 }
+  const scroll = (event: string, y: number) => {
+    const contentSize = { ...size, height: 5000 }
+    const nativeEvent = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement: size }
+    fireEvent(screen.getByLabelText('Photo 1'), event, { nativeEvent })
+  }
+  scroll('scrollBeginDrag', 0)
+  scroll('scroll', 300)
+  await waitFor(() => expect(getShift()).toBeLessThan(0))
   fireEvent(screen.UNSAFE_getByType(ZoomablePhoto), 'zoomSet')
   expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull()
 
-  const side = 'LANDSCAPE-LEFT'
-  await go(storeOrientation({ uiOrientation: side, deviceOrientation: side, isLandscape: true }))
+  const turn = (side: string, isLandscape: boolean) =>
+    go(storeOrientation({ uiOrientation: side, deviceOrientation: side, isLandscape }))
+  await turn('LANDSCAPE-LEFT', true)
   expect(screen.getByRole('button', { name: 'Go back' })).toBeTruthy()
+  await turn('PORTRAIT', false)
+  await waitFor(() => expect(getShift()).toBeCloseTo(0))
 })

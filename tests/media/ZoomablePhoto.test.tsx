@@ -30,7 +30,7 @@ test('a phone reports when a photo is zoomed, and when it is back in its place',
   const handleChange = jest.fn()
   render(<Owner onChange={handleChange} />)
 
-  const fire = async (name: keyof typeof gestures, scale = 1) => {
+  const fire = async (name: keyof typeof gestures, scale = 1, time = 1000) => {
     const event = { scale: 1, focalX: 0, focalY: 0, x: 0, y: 0 }
     await act(async () => {
       fireGestureHandler(gestures[name].mock.results.at(-1)?.value, [
@@ -39,12 +39,14 @@ test('a phone reports when a photo is zoomed, and when it is back in its place',
         { ...event, scale },
         { ...event, scale, state: State.END },
       ])
-      await jest.advanceTimersByTimeAsync(1000)
+      await jest.advanceTimersByTimeAsync(time)
     })
     return handleChange.mock.calls.splice(0).flat()
   }
   expect(await fire('pinch', 2)).toEqual([true])
   expect(await fire('pinch', 0.4)).toEqual([false])
   expect(await fire('doubleTap')).toEqual([true])
-  expect(await fire('doubleTap')).toEqual([false])
+  // It is still on its way back when it is pinched again.
+  expect(await fire('doubleTap', 1, 50)).toEqual([false])
+  expect(await fire('pinch', 2)).toEqual([true])
 })

@@ -56,11 +56,13 @@ test.each([
   },
 )
 
-test('the bar comes back when its screen asks for it', async () => {
+test('the bar comes back when its screen asks for it, though the last list still glides', async () => {
   const { report, wait } = open()
   report('scroll', 500)
   expect(getHidden()).toBe(100)
   act(showBar)
+  report('scroll', 490)
+  report('momentumScrollEnd', 490)
   await wait(1000)
   expect(getHidden()).toBe(0)
 })

@@ -2,6 +2,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import type { Id } from '../../core/api'
 import { colors } from '../../core/colors'
 import { useTranslation } from '../../core/texts/translation'
+import { repeatable } from '../../platform/secondTap'
 import { Button } from '../../ui/buttons/Button'
 import { Icon } from '../../ui/Icon'
 import { Strip } from '../../ui/scrolling/Strip'
@@ -71,6 +72,7 @@ export function PickerChosenMedia({
             </Cell>
             {onRemoveItem && (
               <Button
+                {...repeatable}
                 accessibilityLabel={t('posts.attachments.remove')}
                 hitSlop={6}
                 onPress={() => onRemoveItem(id)}

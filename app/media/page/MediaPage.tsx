@@ -50,13 +50,16 @@ export function MediaPage({ id, media, clip, onBack }: Props) {
   const [sheet, setSheet] = useState<keyof typeof sheets>()
   const label = useSelector(isSignedIn) ? 'signedIn' : 'signedOut'
   const { isLandscape, ...window } = useSelector((state: AppState) => state.window)
-  const { clampedScroll, onScroll } = useCollapser(headerHeight)
+  const { clampedScroll, onScroll, show } = useCollapser(headerHeight)
   const headerTop = useInterpolated(clampedScroll, [0, headerHeight], [0, -headerHeight])
   const headerOpacity = useInterpolated(clampedScroll, [0, headerHeight / 2], [1, 0.2])
   const isFocused = useIsFocused()
   const close = useCallback(() => setSheet(undefined), [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned page draws its photo anew, at rest.
-  useEffect(() => setSheet((open) => (open === 'zoom' ? undefined : open)), [isLandscape])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned page begins at its top, with its photo at rest.
+  useEffect(() => {
+    show()
+    setSheet((open) => (open === 'zoom' ? undefined : open))
+  }, [show, isLandscape])
 
   const property = media.video ? 'video' : 'photo'
   // Memoised: the page isn't drawn again when a sheet over it comes or goes.

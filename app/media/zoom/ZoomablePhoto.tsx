@@ -58,6 +58,8 @@ export function ZoomablePhoto({
     const pinch = Gesture.Pinch()
       .onStart(({ focalX, focalY }) => {
         find()
+        // A photo that still returns must pass its own size once more, or the page wouldn't hear that it is zoomed.
+        if (!isZoomed) zoom.value = atRest
         start.value = { zoom: zoom.value, ...toPoint(focalX, focalY) }
       })
       .onUpdate(({ scale, focalX, focalY }) => {

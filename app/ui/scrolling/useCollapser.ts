@@ -27,29 +27,32 @@ function getOffset({ contentOffset, contentSize, layoutMeasurement }: NativeScro
 
 export function useCollapser(height: number): Collapser {
   const clampedScroll = useSharedValue(0)
-  const offset = useSharedValue(0)
+  /** Where the list was last; `null` from `show` until the next drag, since the list before may still glide. */
+  const offset = useSharedValue<number | null>(0)
 
   const onScroll = useAnimatedScrollHandler({
     // Several lists may share the bar, each with an offset of its own.
     onBeginDrag: (event) => offset.set(getOffset(event)),
     onScroll: (event) => {
+      const last = offset.get()
+      if (last === null) return
       const next = getOffset(event)
-      clampedScroll.set(follow(clampedScroll.get(), next - offset.get(), height))
+      clampedScroll.set(follow(clampedScroll.get(), next - last, height))
       offset.set(next)
     },
     onEndDrag: () => {
-      const end = settle(clampedScroll.get(), offset.get(), height)
+      const end = settle(clampedScroll.get(), offset.get() ?? 0, height)
       clampedScroll.set(withDelay(SETTLE_DELAY, withTiming(end, { duration: SETTLE_DURATION })))
     },
     onMomentumBegin: () => cancelAnimation(clampedScroll),
     onMomentumEnd: () => {
-      const end = settle(clampedScroll.get(), offset.get(), height)
+      const end = settle(clampedScroll.get(), offset.get() ?? 0, height)
       clampedScroll.set(withTiming(end, { duration: SETTLE_DURATION }))
     },
   })
-  const show = useCallback(
-    () => clampedScroll.set(withTiming(0, { duration: SETTLE_DURATION })),
-    [clampedScroll],
-  )
+  const show = useCallback(() => {
+    offset.set(null)
+    clampedScroll.set(withTiming(0, { duration: SETTLE_DURATION }))
+  }, [clampedScroll, offset])
   return { clampedScroll, onScroll, show }
 }
