@@ -1,6 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useEffectEvent } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { Picture } from '../ui/Picture'
 
 export type ClipProps = {
@@ -47,7 +47,8 @@ export function Clip({
 
   return (
     <View
-      accessible
+      // VoiceOver reaches no buttons within an element, and TalkBack would read a clip in a button twice.
+      accessible={Platform.OS === 'ios' ? !controls : controls}
       accessibilityLabel={label}
       // Without controls, the player must not take the presses that are meant for the tile around it.
       pointerEvents={controls ? 'auto' : 'none'}

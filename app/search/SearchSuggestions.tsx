@@ -8,7 +8,7 @@ import type { AppState } from '../state'
 import { isLandscape } from '../state/window'
 import { keepKeyboard } from '../ui/fields/keepKeyboard'
 import { Icon } from '../ui/Icon'
-import { font } from '../ui/theme/typography'
+import { bold, font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { suggestionsId, toSuggestedSearch, useSuggestedTerms } from './useSuggestedTerms'
 
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   },
   active: { backgroundColor: colors.neutral400 },
   text: { ...font.bodyM, flexShrink: 1, color: colors.textGrey },
-  added: { ...font.bodyMBold, fontWeight: 'bold', color: colors.titleBlack },
+  added: { ...font.bodyMBold, ...bold, color: colors.titleBlack },
 })

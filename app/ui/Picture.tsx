@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { useHasShown } from './tabs/Prerendered'
 import { usePictureRetry } from './usePictureRetry'
 
@@ -37,7 +37,8 @@ export function Picture({
       source={useHasShown() ? uri : null}
       // Lists recycle their views: without this key, a view would show its last picture until the new one has loaded.
       recyclingKey={uri}
-      accessible={label !== undefined}
+      // TalkBack finds a picture by its label, and would read one in a button twice.
+      accessible={Platform.OS === 'ios' && label !== undefined}
       accessibilityLabel={label}
       contentFit={fit}
       priority={isMinor ? 'low' : 'normal'}

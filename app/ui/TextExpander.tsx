@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { colors } from '../core/colors'
 import { useTranslation } from '../core/texts/translation'
-import { font } from './theme/typography'
+import { bold, font } from './theme/typography'
 
 type Props = {
   description?: string | null
@@ -38,5 +38,5 @@ function shorten(text: string, limit: number, lines: number) {
 }
 
 const styles = StyleSheet.create({
-  more: { ...font.bodyM, fontWeight: '700', color: colors.neutralShadow },
+  more: { ...font.bodyM, ...bold, color: colors.neutralShadow },
 })

@@ -170,7 +170,7 @@ export function UploadScreen({
               {current === undefined ? (
                 <View style={styles.preparing}>
                   <Spinner />
-                  <Text aria-live="polite" style={styles.preparingText}>
+                  <Text accessibilityLiveRegion="polite" style={styles.preparingText}>
                     {t(isOnline ? 'upload.waiting' : 'common.offline')}
                   </Text>
                 </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native'
 import { colors } from '../core/colors'
-import { font } from '../ui/theme/typography'
+import { bold, font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 
 export type Look = {
@@ -24,7 +24,7 @@ const onPicture: TextStyle = {
 /** These styles are created once, because inline styles for each name would slow browsers down. */
 const names = StyleSheet.create({
   card: { ...font.headlineH4, color: colors.black, textAlign: 'center' },
-  comment: { ...font.bodyM, fontWeight: '700', color: colors.neutralBlack },
+  comment: { ...font.bodyM, ...bold, color: colors.neutralBlack },
   feed: { ...font.bodyM, color: colors.neutralBlack },
   grid: { ...font.bodyM, color: colors.black },
   gridLight: { ...font.bodyM, ...onPicture },

@@ -108,7 +108,7 @@ test('a quiet month hides nothing else, and a failure leads back to it', async (
 
   await press(/Likes/)
   const text = 'May 2026\nLikes: 1.5k'
-  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text })
+  expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text })
 })
 
 test('a page of sites that failed is asked for again, and only web pages open', async () => {
@@ -170,7 +170,7 @@ test('figures with parts missing take nothing else away', async () => {
   for (const text of told) expect(shows(text)).toBe(true)
   expect(shows('Live views')).toBe(false)
   const text = 'May 1, 2026\nViews: 3'
-  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text })
+  expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text })
 })
 
 test('places on the leaderboard lead to their members, but not to the one who shows', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
+import { AccessibilityInfo } from 'react-native'
 import { FormAlerts } from '../../app/ui/alerts/FormAlerts'
 
 beforeEach(() => jest.useFakeTimers())
@@ -21,6 +22,16 @@ test('an alert leaves after its time; a new list of the same alerts begins anew'
 
   rerender(<FormAlerts alerts={[...saved]} timeout={3000} />)
   expect(isShown('Saved')).toBe(true)
+})
+
+test('a screen reader says each notice once, and a second failure again', () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear()
+  const refusal = ['Wrong password']
+  const { rerender } = render(<FormAlerts errors={refusal} alerts={saved} />)
+  rerender(<FormAlerts errors={refusal} alerts={[...saved]} />)
+  rerender(<FormAlerts errors={[...refusal]} alerts={saved} />)
+  const said = announce.mock.calls.map(([text]) => text)
+  expect(said).toEqual(['Wrong password', 'Saved', 'Wrong password'])
 })
 
 const clear = () => {}

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { Linking, Text } from 'react-native'
+import { fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { Linking, StyleSheet, Text } from 'react-native'
 import { MarkdownView } from '../../app/ui/markdown/MarkdownView'
+import { useTypeface } from '../../app/ui/theme/fonts'
 
 const draw = (source: string, onLinkPress?: (address: string) => void) =>
   render(
@@ -83,4 +84,13 @@ test('a link opens and is told of, but only to a page, an address or a number', 
   expect(open.mock.calls).toEqual(opened)
   expect(onLinkPress.mock.calls).toEqual(opened)
   expect(texts()).toEqual(['a b c d'])
+})
+
+test('iPhones load a face by the name that bold words use', () => {
+  const load = jest.spyOn(jest.requireMock('expo-font'), 'useFonts').mockReturnValue([true, null])
+  renderHook(useTypeface)
+  draw('a **word**')
+  const { fontFamily } = StyleSheet.flatten(screen.getByText('word').props.style)
+  const [faces] = load.mock.calls[0] ?? []
+  expect(Object.keys(faces as object)).toEqual(['PlimoSans-Medium', fontFamily])
 })

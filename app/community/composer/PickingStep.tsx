@@ -27,7 +27,7 @@ export function PickingStep({ isUnsaved, onContinue, ...picker }: Props) {
       footer={
         <>
           <View style={styles.count}>
-            <Text aria-live="polite" style={styles.chosen}>
+            <Text accessibilityLiveRegion="polite" style={styles.chosen}>
               {index > 0
                 ? t('posts.create.count_info', { index, total: MAX_MEDIA })
                 : t('posts.create.count_none')}

@@ -9,7 +9,7 @@ import { pressKeys } from '../../ui/buttons/pressKeys'
 import { MarkdownView } from '../../ui/markdown/MarkdownView'
 import { Texty } from '../../ui/Texty'
 import { markdownStyles } from '../../ui/theme/markdown'
-import { font } from '../../ui/theme/typography'
+import { bold, font } from '../../ui/theme/typography'
 import { getActors } from './kinds'
 
 type Props = { item: Notification; onLinkPress: (address: string) => void }
@@ -70,5 +70,5 @@ function ActorList({ actors }: { actors: ReturnType<typeof getActors> }) {
 const styles = StyleSheet.create({
   text: { ...font.bodyM, color: colors.textSecondary, maxWidth: '100%' },
   value: { ...font.bodyS, color: colors.textMain },
-  person: { ...font.bodyMBold, fontWeight: '700', color: colors.textMain },
+  person: { ...font.bodyMBold, ...bold, color: colors.textMain },
 })

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { useAnnouncement } from '../../ui/alerts/useAnnouncement'
 import { Icon, type IconName } from '../../ui/Icon'
 import { TransitionView } from '../../ui/TransitionView'
 import { centered } from '../../ui/theme/centered'
@@ -72,6 +73,7 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
     }
   }, [message])
 
+  useAnnouncement(shown?.message)
   if (!shown?.message) return null
   const { background, color, icon } = looks[shown.theme ?? 'success'] ?? looks.success
   return (
@@ -83,7 +85,7 @@ export function ToastMessage({ message, theme = 'success', style, ...props }: Pr
         <TransitionView to={{ opacity: isUp ? 1 : 0 }} duration={isUp ? 0 : FADE}>
           <View
             accessibilityRole="alert"
-            accessibilityLiveRegion="polite"
+            accessibilityLiveRegion={Platform.OS === 'web' ? 'polite' : 'none'}
             style={[styles.box, { backgroundColor: background }, style]}
           >
             <Icon name={icon} size={16} color={color} />

@@ -15,7 +15,7 @@ import { getToggleMetaProp } from '../../state/toggles'
 import { isSignedIn } from '../../state/users/auth'
 import { getInterest } from '../../state/users/me'
 import { type ScrollableContent, ScrollableModal } from '../../ui/modals/ScrollableModal'
-import { font } from '../../ui/theme/typography'
+import { bold, font } from '../../ui/theme/typography'
 import { units } from '../../ui/theme/units'
 import { useToggle } from '../../ui/toggles/useToggle'
 import { reactionLists } from './ReactionList'
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', gap: units.spacing, marginBottom: 3 * units.spacing },
   title: {
     ...font.headlineH4,
-    fontWeight: '700',
+    ...bold,
     color: colors.neutralBlack,
     marginBottom: 3 * units.spacing,
   },

@@ -16,9 +16,12 @@ import {
   bannerStyles,
 } from '../theme/banners'
 import { MINIMUM_FONT_SCALE } from '../theme/typography'
+import { useAnnouncement } from './useAnnouncement'
 
 export type BannerProps = {
   text: string
+  /** Anything that is new for each notice. Without it, screen readers don't say the same words again. */
+  occasion?: unknown
   type?: 'info' | 'error' | 'success'
   isError?: boolean
   isSuccess?: boolean
@@ -33,6 +36,7 @@ export type BannerProps = {
 /** One notice. */
 export function Banner({
   text,
+  occasion,
   type,
   isError,
   isSuccess,
@@ -42,6 +46,7 @@ export function Banner({
   style,
 }: BannerProps) {
   const t = useTranslation()
+  useAnnouncement(text, occasion)
   return (
     <View
       accessibilityRole="alert"

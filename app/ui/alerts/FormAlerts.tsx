@@ -66,7 +66,7 @@ function Stack({
         <Banner
           // biome-ignore lint/suspicious/noArrayIndexKey: texts may be twice in a list, and positions are all it has.
           key={`error_${index}`}
-          {...(typeof error === 'string' ? { text: error } : error)}
+          {...(typeof error === 'string' ? { text: error, occasion: errors } : error)}
           isError
           style={bannerStyle}
           onClear={clearError && (() => clearError(index))}

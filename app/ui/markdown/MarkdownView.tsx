@@ -13,6 +13,7 @@ import { colors } from '../../core/colors'
 import { isLink, isWebPage, openLink } from '../../platform/webPage'
 import { pressKeys } from '../buttons/pressKeys'
 import { Picture } from '../Picture'
+import { bold } from '../theme/typography'
 import { units } from '../theme/units'
 import { cut, type ElementName, isElement, parse } from './parse'
 
@@ -229,7 +230,7 @@ const own = StyleSheet.create({
   rule: { height: 1, marginVertical: units.spacing, backgroundColor: colors.borderGrey },
   picture: { height: 240, marginBottom: units.spacing },
   missing: { height: 0 },
-  strong: { fontWeight: 'bold' },
+  strong: bold,
   em: { fontStyle: 'italic' },
   del: { textDecorationLine: 'line-through' },
   code: { fontFamily: 'monospace' },

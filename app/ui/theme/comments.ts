@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { centered } from './centered'
-import { font } from './typography'
+import { bold, font } from './typography'
 import { RadiusValues, units } from './units'
 
 const { spacing } = units
@@ -21,7 +21,7 @@ export const commentStyles = StyleSheet.create({
   },
   user: { alignSelf: 'flex-start', maxWidth: '100%' },
   avatar: { marginRight: spacing },
-  title: { ...font.bodyL, fontWeight: '700', color: colors.neutralShadow },
+  title: { ...font.bodyL, ...bold, color: colors.neutralShadow },
   counterWrap: {
     borderRadius: RadiusValues.CIRCLE,
     backgroundColor: colors.neutral400,
@@ -74,7 +74,7 @@ export const commentStyles = StyleSheet.create({
   noComments: { ...font.bodyM, color: colors.neutral800 },
   pinnedPostCommentsText: {
     ...font.labelSmall,
-    fontWeight: '700',
+    ...bold,
     color: colors.neutralShadow,
     marginLeft: spacing,
   },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { exploreLayout } from './explore'
-import { font } from './typography'
+import { bold, font } from './typography'
 import { units } from './units'
 
 /** The community hub: like Explore, with larger texts. */
@@ -9,7 +9,7 @@ export const hubStyles = StyleSheet.create({
   ...exploreLayout,
   sectionTitleText: {
     ...font.headlineH2,
-    fontWeight: '700',
+    ...bold,
     color: colors.neutralBlack,
     textAlign: 'left',
   },

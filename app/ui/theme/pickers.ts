@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { colors } from '../../core/colors'
 import { centered } from './centered'
 import { fromWindow } from './fromWindow'
-import { font } from './typography'
+import { bold, font } from './typography'
 import { RadiusValues, units } from './units'
 
 const { spacing } = units
@@ -44,7 +44,7 @@ export const pickerStyles = StyleSheet.create({
   },
   placeText: {
     ...font.bodyS,
-    fontWeight: '700',
+    ...bold,
     fontSize: 12,
     lineHeight: 16,
     color: colors.neutralBlack,

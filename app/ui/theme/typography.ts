@@ -49,7 +49,16 @@ const label = (fontSize: number) => ({
   fontWeight,
 })
 
-/** Text styles by role. The bold and light forms look like the plain one: there is one face. */
+/** Other systems find the bold face by its weight. */
+export const iosBoldName = 'PlimoSans-Bold'
+
+/** To spread into texts that must look bold, after their role. */
+export const bold = {
+  ...(Platform.OS === 'ios' && { fontFamily: iosBoldName }),
+  fontWeight: '700',
+} as const
+
+/** Text styles by role. The bold and light forms look like the plain one: see `bold`. */
 export const font = {
   headlineH1: headline('H1', 40),
   headlineH2: headline('H2', 32),

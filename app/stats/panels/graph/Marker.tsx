@@ -74,7 +74,6 @@ export function Marker({ chart, color, label, describe }: Props) {
       </TransitionView>
       <View
         accessible
-        role="slider"
         aria-label={label}
         aria-valuemin={0}
         aria-valuemax={last}

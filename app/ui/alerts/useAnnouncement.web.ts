@@ -1,0 +1,3 @@
+import type * as phone from './useAnnouncement'
+
+export const useAnnouncement: typeof phone.useAnnouncement = () => {}
