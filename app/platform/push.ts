@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications'
-import { Platform } from 'react-native'
+import { Linking, Platform } from 'react-native'
 
 /** "denied": may still be asked. "blocked": refused for good. "unavailable": there is no such permission. */
 export type PushPermission = 'granted' | 'denied' | 'blocked' | 'unavailable'
@@ -19,14 +19,17 @@ export const hasPush: boolean = true
 export const getPushPermission = async (): Promise<PushPermission> =>
   isFree ? 'unavailable' : toPermission(await Notifications.getPermissionsAsync())
 
-export const requestPushPermission = async (): Promise<PushPermission> =>
-  isFree
-    ? 'unavailable'
-    : toPermission(
-        await Notifications.requestPermissionsAsync({
-          ios: { allowAlert: true, allowSound: true, allowBadge: true },
-        }),
-      )
+/** Shows the system's question. A phone that was refused for good shows none: there, its settings open. */
+export const requestPushPermission = async (): Promise<PushPermission> => {
+  const permission = await getPushPermission()
+  if (permission === 'blocked') await Linking.openSettings()
+  if (permission !== 'denied') return permission
+  return toPermission(
+    await Notifications.requestPermissionsAsync({
+      ios: { allowAlert: true, allowSound: true, allowBadge: true },
+    }),
+  )
+}
 
 /** Whether to ask for push messages: iOS shows its dialog only once, but Android's settings can be opened. */
 export const canAskForPush = async (): Promise<boolean> => {

@@ -1,8 +1,11 @@
+import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { MissingProfile } from '../account/MissingProfile'
-import { navigate } from '../core/actions'
+import { getMe, navigate } from '../core/actions'
+import { useIsFocused } from '../core/navigation/focus'
 import { useTranslation } from '../core/texts/translation'
+import { onAppStateChange } from '../platform/appState'
 import { connect } from '../state/connect'
 import { countUploads } from '../state/uploads/uploads'
 import { canUpload, hasProfile } from '../state/users/me'
@@ -19,6 +22,14 @@ function NoMedia({
 }: Record<'isKnown' | 'canUpload' | 'isUploading', boolean>) {
   const t = useTranslation()
   const dispatch = useDispatch()
+  const isAskedToConfirm = useIsFocused() && isKnown && !canUpload
+  useEffect(() => {
+    if (!isAskedToConfirm) return
+    // People leave the app to confirm their address, and want to go on when they come back.
+    return onAppStateChange((state) => {
+      if (state === 'active') dispatch(getMe())
+    })
+  }, [dispatch, isAskedToConfirm])
   if (!isKnown) return <MissingProfile />
   // The header of the page shows the uploads.
   if (isUploading) return null

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux'
 import { MeAlerts } from '../account/MeAlerts'
 import CommunityPostUploadPrompt from '../community/CommunityPostUploadPrompt'
 import { navigate } from '../core/actions'
+import { refocus } from '../core/navigation/focus'
 import type { Params } from '../core/navigation/routes'
 import { useTranslation } from '../core/texts/translation'
 import { getAlerts } from '../state/alerts'
@@ -57,9 +58,12 @@ export function OwnProfile({
     updateLabel(getTotal('collections', collections))
   }, [updateLabel, attrs.media_count, postsCount, collections])
 
-  // Each navigation to this screen may name a tab.
+  // Each navigation to this screen may name a tab. The head of its list says what the person came for, such as why they
+  // can't upload, and may be scrolled out of sight.
   useEffect(() => {
-    if (params?.['tab']) updateActiveKey(String(params['tab']))
+    if (!params?.['tab']) return
+    updateActiveKey(String(params['tab']))
+    refocus()
   }, [params, updateActiveKey])
 
   return (

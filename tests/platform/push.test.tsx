@@ -18,9 +18,11 @@ test.each([
   { phone: { OS: 'android', Version: 32 }, answer: refused, word: 'unavailable', canAsk: false },
 ])('$phone: $answer is "$word"', async ({ phone, answer, word, canAsk }) => {
   jest.resetModules()
-  jest.doMock('react-native', () => ({ Platform: phone }))
+  const openSettings = jest.fn()
+  jest.doMock('react-native', () => ({ Platform: phone, Linking: { openSettings } }))
   const push = await import('../../app/platform/push')
   mockAnswer = answer
   expect(await push.requestPushPermission()).toBe(word)
+  expect(openSettings).toHaveBeenCalledTimes(word === 'blocked' ? 1 : 0)
   expect(await push.canAskForPush()).toBe(canAsk)
 })

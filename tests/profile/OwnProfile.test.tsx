@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { AccessibilityInfo } from 'react-native'
+import { AccessibilityInfo, AppState, ScrollView } from 'react-native'
 import { Provider } from 'react-redux'
 import { MY_COLLECTIONS_GET_ALL, refreshMe } from '../../app/core/actions'
 import type { CurrentUser } from '../../app/core/api'
@@ -78,6 +78,26 @@ test('whoever hears the screen has a button in place of the pull', async () => {
   expect(requests).toEqual(expect.arrayContaining(figures))
 })
 
+test('whoever is led to a tab sees the head of its list', async () => {
+  const app = await open()
+  fireEvent.press(screen.getByRole('tab', { name: /Collections/ }))
+  await app.settle()
+  const size = { width: 400, height: 800 }
+  fireEvent.scroll(screen.getByText('Your likes'), {
+    nativeEvent: { contentOffset: { x: 0, y: 9000 }, contentSize: size, layoutMeasurement: size },
+  })
+  const scrollTo = jest.mocked(ScrollView.prototype.scrollTo)
+  scrollTo.mockClear()
+  screen.rerender(
+    <Provider store={app}>
+      <ProfileScreen route={{ key: 'me', routeName: 'Me', params: { tab: 'collections' } }} />
+    </Provider>,
+  )
+  await app.settle()
+  const place = scrollTo.mock.lastCall?.[0]
+  expect(typeof place === 'object' && place.y).toBeLessThan(1000)
+})
+
 test('another try in the collections asks for the cards before them, too', async () => {
   const { dispatch, settle, press, requests } = await open()
   fireEvent.press(screen.getByRole('tab', { name: /Collections/ }))
@@ -109,6 +129,25 @@ test('nobody is asked to confirm their address before it is known whether they h
   await app.settle()
   expect(screen.queryByText(/confirm/)).toBeNull()
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
+  await app.settle()
+  expect(screen.getByText('Get inspired')).toBeTruthy()
+})
+
+test('whoever comes back from confirming their address can go on', async () => {
+  const confirmed = currentUser({ max: 10, remaining: 10 })
+  const attributes = { ...confirmed.attributes, confirmed: false }
+  const answers: Answer[] = [{ data: { ...confirmed, attributes, meta: {} } }, { data: confirmed }]
+  const app = startApp({ token: 'a', answer: () => answers.shift() ?? 404 })
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  render(
+    <Provider store={app}>
+      <NoMedia />
+    </Provider>,
+  )
+  await app.settle()
+  expect(screen.getByText(/confirm/)).toBeTruthy()
+  AppState.currentState = 'active'
+  act(() => listen.mock.calls.forEach(([, tell]) => void tell('active')))
   await app.settle()
   expect(screen.getByText('Get inspired')).toBeTruthy()
 })

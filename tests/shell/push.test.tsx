@@ -89,14 +89,13 @@ test('putting the question off counts once, and answering it ends the matter', a
   expect(platform.getPushToken).toHaveBeenCalledTimes(1)
 })
 
-test('Android hands over its token, and remembers a refusal without counting it', async () => {
+test('Android hands over its token, and a refusal there ends the matter, too', async () => {
   jest.replaceProperty(platform, 'registersPushToken', true)
   jest.mocked(platform.requestPushPermission).mockResolvedValueOnce('blocked')
   const { now, settings } = await open()
 
   await act(async () => now()?.accept())
-  expect(settings().pushNotifStatus).toBe('blocked')
-  expect(settings().pushNotifRequestShown).toBeUndefined()
+  expect(settings()).toMatchObject({ pushNotifRequestShown: 3, pushNotifStatus: 'blocked' })
   expect(platform.getPushToken).not.toHaveBeenCalled()
 
   await act(async () => now()?.accept())

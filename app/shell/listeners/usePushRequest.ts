@@ -73,9 +73,11 @@ export function usePushRequest(props: PushNotifRequest) {
     show(false)
     const answer = await requestPushPermission()
     const isYes = isAllowed(answer)
-    if (!registersPushToken || !isYes) onPushNotifStatusUpdate(answer)
-    // iOS asks only once.
-    if (!registersPushToken) onPushNotifRequestShown(LAST_REQUEST)
+    if (!registersPushToken || !isYes) {
+      onPushNotifStatusUpdate(answer)
+      // The phone may not ask again: from now on, only its settings can change the answer.
+      onPushNotifRequestShown(LAST_REQUEST)
+    }
     if (isYes) await register()
   }
 
