@@ -44,6 +44,10 @@ type Options<Get extends PageGet, Body> = {
 }
 
 const ownerOf = ({ meta }: Action<PageGet>) => ('id' in meta ? meta.id : undefined)
+const pageOf = (action: Action<PageGet>) => {
+  const page = ('page' in action && action.page) || ('cursor' in action && action.cursor) || 1
+  return `${ownerOf(action)} ${page}`
+}
 
 /** Turns the actions that ask for a list's pages into deduplicated requests, and the answers into actions. */
 export const createListStream =
@@ -73,6 +77,9 @@ export const createListStream =
       pending.clear()
     }
     let resets = 0
+    let count = 0
+    /** For each page, the number of the request whose answer it shows. Older answers may still come. */
+    const answered = new Map<string, number>()
 
     function isNeeded(action: Action<Get>) {
       const isRefetch = 'refetch' in action && action.refetch
@@ -105,6 +112,7 @@ export const createListStream =
         store.dispatch({ type: ALERT_RETRACT, payload })
       }
       const asked: Asked = { action }
+      const number = ++count
       last = asked
       pending.add(asked)
       if (!before.wasHeld) {
@@ -131,13 +139,17 @@ export const createListStream =
         if (isNeeded(action)) load(action)
         return
       }
+      const page = pageOf(action)
+      const isOvertaken = number < (answered.get(page) ?? 0)
       const isTaken =
-        !(answer instanceof Failure) &&
-        tryDispatch(
-          store.dispatch,
-          onLoad(keepNewerChoices(answer, known, store.getState()), action),
-        )
+        isOvertaken ||
+        (!(answer instanceof Failure) &&
+          tryDispatch(
+            store.dispatch,
+            onLoad(keepNewerChoices(answer, known, store.getState()), action),
+          ))
       if (isTaken) {
+        if (!isOvertaken) answered.set(page, number)
         if (asked.isStale) load(action)
         return
       }

@@ -173,24 +173,29 @@ describe.each<[string, Action, Action, Comment | Post]>([
     post('6', { description: 'How I took these photographs' }),
   ],
 ])('a %s whose answer gets lost', (_, get, create, stored) => {
-  function open(found: Answer = page<object>([stored])) {
-    const answer = (request: string) => (request.startsWith('GET') ? found : 'no connection')
+  function open(found: Answer = page<object>([stored]), lost: Answer = 'no connection') {
+    const answer = (request: string) => (request.startsWith('GET') ? found : lost)
     const app = startApp({ answer, token: 'a' })
-    const send = async () => {
-      app.dispatch(create)
+    const send = async (action = create) => {
+      app.dispatch(action)
       await app.settle()
       return app.requests.filter((request) => request.startsWith('POST')).length
     }
     return { ...app, send }
   }
 
-  test('is not sent again when it has arrived, but may be written anew', async () => {
-    const { send, getState } = open()
-    expect(await send()).toBe(1)
-    expect(await send()).toBe(1)
-    expect(getState().alerts.global).toMatchObject([{ type: 'success' }])
-    expect(await send()).toBe(2)
-  })
+  test.each<Answer>(['no connection', 504, new Response('{', { status: 201 })])(
+    'is not sent again when it has arrived, but may be written anew: %j',
+    async (lost) => {
+      const { send, getState } = open(undefined, lost)
+      expect(await send()).toBe(1)
+      // Another one that gets lost meanwhile
+      expect(await send({ ...create, id: '77', meta: { id: '77' } } as Action)).toBe(2)
+      expect(await send()).toBe(2)
+      expect(getState().alerts.global).toMatchObject([{ type: 'success' }])
+      expect(await send()).toBe(3)
+    },
+  )
 
   test('is sent again when only an older one says the same', async () => {
     const { send, dispatch, settle } = open()

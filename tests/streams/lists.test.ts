@@ -209,6 +209,19 @@ describe('a page that is under way', () => {
     expect(app.requests.filter((request) => request.includes('page='))).toHaveLength(2)
   })
 
+  test.each([false, true])(
+    'doesn’t replace what was asked for later, though it comes last (reconnected: %j)',
+    async (isReconnected) => {
+      const app = startWaiting()
+      app.dispatch(getUserMedia('5', 1))
+      if (isReconnected) app.dispatch(connect)
+      app.dispatch(refetch('userMedia', 1, '5'))
+      await app.answer(1, 'after')
+      await app.answer(0, 'before')
+      expect(getItems(app.getState(), 'userMedia', '5')).toEqual(['after'])
+    },
+  )
+
   test('is dropped once its list has been emptied, though it comes last', async () => {
     const app = startWaiting('a')
     app.dispatch(followingMedia())

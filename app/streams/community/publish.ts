@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit'
 import { ALERT_RETRACT } from '../../core/actions'
 import type { Id, User } from '../../core/api'
 import { createAsk } from '../../core/requests/ask'
@@ -29,8 +28,8 @@ export function createPublish<R extends Publication>(
   getHeld: (state: AppState, id: Id) => unknown,
 ) {
   const ask = createAsk(store, request)
-  /** The last one without an answer, the state before its first try, and what its sender was told. */
-  let lost: { sent: unknown; before: AppState; texts: readonly string[] } | undefined
+  /** Those without an answer, by what was sent: the state before the first try, and what the sender was told. */
+  const lost = new Map<string, { before: AppState; texts: readonly string[] }>()
 
   return async (
     address: string,
@@ -38,8 +37,8 @@ export function createPublish<R extends Publication>(
     onFail: (failure: Failure) => void,
   ): Promise<{ data: R } | undefined> => {
     const before = store.getState()
-    const sent = [address, body]
-    const tried = isEqual(lost?.sent, sent) ? lost : undefined
+    const sent = JSON.stringify([address, body])
+    const tried = lost.get(sent)
     if (tried) {
       store.dispatch({ type: ALERT_RETRACT, payload: tried.texts })
       // With a method, this read counts as a part of the change: when the session has ended, it opens the sign-in.
@@ -51,12 +50,12 @@ export function createPublish<R extends Publication>(
           hasSameText(record) &&
           !getHeld(tried.before, record.id),
       )
-      lost = undefined
+      lost.delete(sent)
       if (data) return { data }
     }
     return ask(address, { method: 'POST', body, read }, (failure) => {
-      if ([0, 408].includes(failure.status))
-        lost = { sent, before: tried?.before ?? before, texts: failure.texts }
+      if (failure.status < 400 || [408, 502, 504].includes(failure.status))
+        lost.set(sent, { before: tried?.before ?? before, texts: failure.texts })
       onFail(failure)
     })
   }
