@@ -1,6 +1,6 @@
 const [untranspiled, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns
 /** Packages that come as ES modules only. */
-const foreign = 'marked/|d3-array/|internmap/|entities/'
+const foreign = 'marked/|d3-array/|internmap/|entities/|yoga-layout/'
 const modules = { '\\.(yml|svg)$': '<rootDir>/scripts/transformer.js' }
 const node = {
   testEnvironment: 'node',

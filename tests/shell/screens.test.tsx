@@ -3,11 +3,12 @@ import type { AddressInfo } from 'node:net'
 import { format } from 'node:util'
 import { runInThisContext } from 'node:vm'
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
-import { Platform, StyleSheet } from 'react-native'
-import type { Action } from '../../app/core/actions'
+import { Dimensions, Platform, StyleSheet } from 'react-native'
+import type { Action, ToggleId } from '../../app/core/actions'
 import type { Params, ScreenName } from '../../app/core/navigation/routes'
 import { firstInsets } from '../../app/platform/firstInsets'
 import { serve } from '../../backend/main'
+import { findUnreachable } from '../phoneLayout'
 
 jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: true }),
@@ -22,6 +23,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 )
 /** The insets of a status bar, and of Android's three buttons. */
 const mockInsets = { top: 24, right: 0, bottom: 48, left: 0 }
+/** A small phone. Between the bars, it leaves as little room as the smallest iPhones. */
+const phone = { width: 360, height: 720, scale: 2, fontScale: 1, insets: mockInsets }
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
   useSafeAreaInsets: () => mockInsets,
@@ -76,6 +79,14 @@ const visits: Readonly<Record<Exclude<ScreenName, 'Splash'>, Visit>> = {
   YearInReview: { params: { trigger: 'manual_play' }, text: 'Hi Maya!' },
 }
 
+/** Sheets that open over any screen, and a text in each. */
+const sheets: Partial<Record<ToggleId, string>> = {
+  collect: 'Save to collection',
+  nav_add_menu: 'Create a post',
+  noPostCTA: 'You can’t post just yet',
+  upload: 'Share your work',
+}
+
 let server: Server
 let openRequests = 0
 /** Everything that went to the console. */
@@ -112,10 +123,18 @@ jest.setTimeout(600_000)
 test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // On a phone most modules run later, and find them. Here they all run at once.
   firstInsets.value = mockInsets
+  Dimensions.set({ window: phone, screen: phone })
+  // However long a busy machine takes, no request times out.
+  const { setTimeout } = globalThis
+  const setShortTimeout = (...timer: Parameters<typeof setTimeout>) =>
+    (timer[1] ?? 0) < 10_000 ? setTimeout(...timer) : 0
+  globalThis.setTimeout = setShortTimeout as typeof setTimeout
   // The app reads the address of its service as it loads.
   const { Root } = await import('../../app/shell/start/Root')
   const { restored, store } = await import('../../app/shell/start/start')
-  const { back, promptSignUp, navigate } = await import('../../app/core/actions')
+  const { back, closeToggle, navigate, openToggle, promptSignUp } = await import(
+    '../../app/core/actions'
+  )
   const { getActiveRoute } = await import('../../app/core/navigation/state')
 
   const getRoute = () => getActiveRoute(store.getState().nav)
@@ -162,12 +181,25 @@ test('a visitor opens a photo, signs in, and enters every screen', async () => {
   // The way back to the photo is the last step of signing in.
   await find((view) => view.getByRole('button', { name: 'More details' }))
 
+  const unreachable: string[] = []
+  async function checkLayout(name: string) {
+    await waitFor(() => expect(openRequests).toBe(0), waitOptions)
+    for (const control of await findUnreachable(phone)) unreachable.push(`${name}: ${control}`)
+    checkConsole()
+  }
+
   for (const [name, { params, text }] of Object.entries(visits) as [ScreenName, Visit][]) {
     await dispatch(navigate(name, params))
     expect(getRoute().routeName).toBe(name)
     await find((view) => view.queryAllByText(text)[0] ?? view.getAllByLabelText(text))
-    await waitFor(() => expect(openRequests).toBe(0), waitOptions)
-    checkConsole()
+    await checkLayout(name)
     await dispatch(back())
   }
+  for (const [id, text] of Object.entries(sheets) as [ToggleId, string][]) {
+    await dispatch(openToggle(id))
+    await waitFor(() => screen.getByText(text), waitOptions)
+    await checkLayout(id)
+    await dispatch(closeToggle(id))
+  }
+  expect(unreachable).toEqual([])
 })
