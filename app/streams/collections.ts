@@ -21,7 +21,9 @@ import { alertFailure, type Failure } from '../core/requests/failure'
 import { path } from '../core/requests/template'
 import { ofType, type Stream } from '../core/stream'
 import { getCollectionById } from '../state/collectionDetails'
+import { lists } from '../state/lists/lists'
 import { isSignedIn } from '../state/users/auth'
+import { createPublish } from './publish'
 import { getRefetches, getRefill } from './refetches'
 
 export const API = '/api/v2/collections'
@@ -33,14 +35,21 @@ const BATCH_DELAY = 1000
 /** Keeps the user's own collections, and what is in them, in step with the back end. */
 const collectionsStream: Stream = (actionStream, store, request) => {
   const ask = createAsk(store, request)
+  const publish = createPublish<Collection>(store, request, getCollectionById)
   const change = createSwitch(actionStream, store)
   const fail = ({ error }: Failure) =>
     store.dispatch({ type: MY_COLLECTIONS_ERROR, payload: error })
 
   async function onCreate({ payload, meta }: Action<typeof MY_COLLECTIONS_CREATE>) {
-    const options = { method: 'POST', body: payload, read: one<Collection> }
+    const collection = {
+      body: payload,
+      read: one<Collection>,
+      newest: lists.myCollections.path,
+      isSame: ({ attributes }: Collection) =>
+        attributes.title.trim() === payload.title.trim() && attributes.private === payload.private,
+    }
     const { toggles } = store.getState()
-    const answer = await ask(API, options, (failure) => {
+    const answer = await publish(API, collection, (failure) => {
       // The form says why, unless its sheet was closed meanwhile.
       if (store.getState().toggles === toggles) fail(failure)
       else store.dispatch(alertFailure(failure))

@@ -1,6 +1,7 @@
 import {
   type Action,
   AUTH_OUT,
+  AUTH_UPDATE,
   addToCollection,
   COLLECTION_INFO_GET,
   COLLECTION_MEDIA_ADD,
@@ -94,6 +95,27 @@ describe('a new collection', () => {
     await app.settle()
     expect(app.getState().myCollections.pages[0]).toEqual(['snow'])
     expect(onSuccess).toHaveBeenCalledWith({ id: 'snow' })
+  })
+
+  test.each([
+    { who: 'by its maker', count: 1 },
+    { who: 'by the next person', isOther: true, count: 2 },
+  ])('whose answer got lost is made $count times when it is wanted again $who', async (row) => {
+    const fields = { title: 'Snow', private: true }
+    const found = [collection('ice', { ...fields, private: false }), collection('snow', fields)]
+    const app = await open((request) => (request.startsWith('GET') ? page(found) : 'no connection'))
+    const onSuccess = jest.fn()
+    app.dispatch(create(() => {}))
+    await app.settle()
+    if (row.isOther) {
+      const auth = { token: 'b', id: '2', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
+      app.dispatch({ type: AUTH_OUT, noReq: true })
+      app.dispatch({ type: AUTH_UPDATE, auth })
+    }
+    app.dispatch(create(onSuccess))
+    await app.settle()
+    expect(app.requests.filter((request) => request.startsWith('POST'))).toHaveLength(row.count)
+    expect(onSuccess.mock.calls).toEqual(row.isOther ? [] : [[{ id: 'snow' }]])
   })
 
   test.each<Answer>([refused, 500, 'no connection', new Response('<'), {}])(

@@ -22,8 +22,9 @@ import { path } from '../../core/requests/template'
 import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getAttachedMedia, getCommentById } from '../../state/community/commentDetails'
+import { isMe } from '../../state/users/me'
+import { createPublish } from '../publish'
 import { getRefetches, getRefill, refetch } from '../refetches'
-import { createPublish } from './publish'
 
 export const API = '/api/v3/posts/:id/comments'
 export const API_REPLIES = '/api/v3/comments/:id/replies'
@@ -57,8 +58,9 @@ const commentsStream: Stream = (actionStream, store, request) => {
       return taken
     }
     const refuse = (failure: Failure) => dispatch(alertFailure(failure))
-    const hasSameText = ({ attributes }: Comment) => attributes.text.trim() === payload.text.trim()
-    const comment = { body: payload, read, newest: address, hasSameText }
+    const isSame = ({ attributes: { author, text } }: Comment) =>
+      isMe(getState(), author?.id) && text.trim() === payload.text.trim()
+    const comment = { body: payload, read, newest: address, isSame }
     const answer = await publish(address, comment, refuse)
     // There is no answer either when the writer has signed out meanwhile, though the comment was stored.
     if (!answer) return isTaken ? onSuccess?.({ id }) : onReject?.()

@@ -32,10 +32,10 @@ import { ofType, type Stream } from '../../core/stream'
 import { t } from '../../core/texts/translation'
 import { getPostById } from '../../state/community/postDetails'
 import { getOwners } from '../../state/lists/listView'
-import { getCurrentUserId } from '../../state/users/me'
+import { getCurrentUserId, isMe } from '../../state/users/me'
+import { createPublish } from '../publish'
 import { getRefetches, getRefill } from '../refetches'
 import { watchScreen } from '../screens'
-import { createPublish } from './publish'
 
 export const API = '/api/v3/posts'
 export const API_ID = '/api/v3/posts/:id'
@@ -70,8 +70,8 @@ const postsStream: Stream = (actionStream, store, request) => {
       body: { community_id: id, ...body },
       read: one<Post>,
       newest: path(`${API}?pinned=false&community_id=:id`, { id }),
-      hasSameText: ({ attributes }: Post) =>
-        attributes.description.trim() === body.description.trim(),
+      isSame: ({ attributes: { author, description } }: Post) =>
+        isMe(getState(), author?.id) && description.trim() === body.description.trim(),
     }
     const answer = await publish(API, post, () => fail(COMMUNITY_POSTS_CREATE_FAIL))
     if (!answer) return
