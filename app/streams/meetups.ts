@@ -55,11 +55,11 @@ const meetupsStream: Stream = (actionStream, store, request) => {
 
   async function onLeave({ id, undo, onSuccess, onReject }: Action<typeof MEETUPEVENTS_LEAVE>) {
     if (undo) return
+    const ticket = getMeetupEventById(getState(), id)?.ticketImage
     const takeBack = (failure: Failure) => {
       dispatch({ type: MEETUPEVENTS_JOIN, id, undo: true })
+      if (ticket) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: ticket })
       dispatch(alertFailure(failure))
-      // The optimistic leave has removed the ticket's picture.
-      dispatch({ type: MEETUPEVENTS_TICKET_GET, id })
       onReject?.()
     }
     const options = { method: 'DELETE', read: anything }
@@ -71,13 +71,12 @@ const meetupsStream: Stream = (actionStream, store, request) => {
   async function onGetTicket({ id }: Action<typeof MEETUPEVENTS_TICKET_GET>) {
     const isSamePerson = watchPerson(store)
     const response = await request(path(`${API}/ticket`, { id })).catch(() => null)
-    // Without a connection the ticket that is held must do.
-    if (!response) return
-    const picture = isPicture(response) ? await toDataUrl(response).catch(() => null) : null
+    const picture = response && isPicture(response) && (await toDataUrl(response).catch(() => null))
     // The user may have signed out or left the meetup meanwhile: such a ticket is worth nothing.
     if (!isSamePerson() || getMeetupEventById(getState(), id)?.joined === false) return
     if (picture) dispatch({ type: MEETUPEVENTS_TICKET_LOAD, id, payload: picture })
-    else dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })
+    // On a bad line the ticket that is held must do.
+    else if (response?.status === 404) dispatch({ type: MEETUPEVENTS_TICKET_FAIL, id })
   }
 
   /** Tickets that the service is asked about: a second question would be refused, though the first was granted. */

@@ -7,6 +7,7 @@ import {
   ME_LOADED,
   MEETUPEVENTS_CALENDAR_SET,
   MEETUPEVENTS_INTEREST,
+  REHYDRATE,
 } from '../../app/core/actions'
 import type { MeetupEvent } from '../../app/core/api'
 import { FocusContext } from '../../app/core/navigation/focus'
@@ -91,6 +92,22 @@ test('who attends is told when the service has agreed, and gets a ticket, be it 
   expect(button('Ticket')).toBeNull()
   await settle(15_000)
   expect(button('Ticket')).toBeTruthy()
+})
+
+test('a ticket outlasts the app: there may be no connection at the entrance', async () => {
+  const { getState } = await open({ fields: { joined: true } })
+  const { auth, meetupEventDetails } = getState()
+  const app = startApp({ answer: 'no connection' })
+  app.dispatch({ type: REHYDRATE, payload: { auth, meetupEventDetails } })
+  screen.rerender(
+    <Provider store={app}>
+      <MeetupEventScreen route={route} />
+    </Provider>,
+  )
+  await app.settle()
+  expect(button('Ticket')).toBeTruthy()
+  // It may have ended meanwhile.
+  expect(app.requests).toEqual(['GET /api/v3/events/3/ticket'])
 })
 
 test.each([refused, 'no connection'] as const)(

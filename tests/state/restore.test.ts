@@ -1,4 +1,5 @@
 import {
+  type Action,
   AUTH_OUT,
   AUTH_UPDATE,
   COMMUNITY_POSTS_CREATE_SUBMIT,
@@ -8,19 +9,23 @@ import {
   MEDIA_LOADED_MULTI,
   MEETUPEVENTS_CHECKIN_LOAD,
   MEETUPEVENTS_CHECKIN_SEEN,
+  MEETUPEVENTS_LOAD,
+  MEETUPEVENTS_TICKET_LOAD,
   REHYDRATE,
   SETTINGS_CHANGE,
   USER_BLOCK,
 } from '../../app/core/actions'
 import type { AppState } from '../../app/state'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
+import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
+import { getItems } from '../../app/state/lists/listView'
 import { getDownloadedFile, getDownloadProgress, Progress } from '../../app/state/media/downloads'
 import { getMediaById } from '../../app/state/media/media'
 import { dropExpired } from '../../app/state/persistence'
 import { getSetting } from '../../app/state/settings'
 import { isSignedIn } from '../../app/state/users/auth'
 import { isUserBlocked } from '../../app/state/users/blockedUsers'
-import { after, medium, page } from './samples'
+import { after, medium, meetup, page } from './samples'
 
 const auth = { token: 't', id: '1', providerId: -1, expires: '2100-01-01T00:00:00.000Z' }
 const ticket = (token: string) =>
@@ -71,6 +76,29 @@ test('what was loaded last is saved, however long the app has been running', () 
   jest.advanceTimersByTime(13 * 3_600_000)
   const state = after([load('8')], before)
   expect(dropExpired(JSON.parse(JSON.stringify(state.media)))).toHaveProperty('groups')
+  jest.useRealTimers()
+})
+
+test('a ticket is there weeks later, and so is the list that leads to its meetup', () => {
+  jest.useFakeTimers()
+  const days = (count: number) => jest.advanceTimersByTime(count * 24 * 3_600_000)
+  const meetups: Action = {
+    type: MEETUPEVENTS_LOAD,
+    payload: page([meetup('3', { joined: true })]),
+    meta: {},
+  }
+  const ticket = 'data:image/png;base64,UE5H'
+  const first = after([meetups])
+  days(80)
+  const before = after(
+    [meetups, { type: MEETUPEVENTS_TICKET_LOAD, id: '3', payload: ticket }],
+    first,
+  )
+  days(60)
+  const payload = dropExpired(JSON.parse(JSON.stringify(before))) as AppState
+  const state = after([{ type: REHYDRATE, payload }])
+  expect(getItems(state, 'meetupEvents')).toEqual(['3'])
+  expect(getMeetupEventById(state, '3')?.ticketImage).toBe(ticket)
   jest.useRealTimers()
 })
 

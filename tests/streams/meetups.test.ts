@@ -10,7 +10,6 @@ import {
 import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCheckIns } from '../../app/state/events/meetupEventCheckIn'
 import { getMeetupEventById } from '../../app/state/events/meetupEventDetails'
-import { getMeetupTicket } from '../../app/state/events/participation'
 import { getUserById } from '../../app/state/users/users'
 import { type Answer, startApp } from '../app'
 import { page, meetup as sample, user } from '../state/samples'
@@ -29,15 +28,16 @@ const checkIn: Action = {
   body: { ticket_token: 'x' },
 }
 
-async function open(joined: boolean, answer: Answer, ofTicket: Answer = ticket) {
+async function open(joined: boolean, answer: Answer, getTicket: () => Answer = () => ticket) {
   const app = startApp({
     answer: (request) => {
       if (request.includes('/upcoming')) return page([meetup(joined)])
-      return request.endsWith('/ticket') ? ofTicket : answer
+      return request.endsWith('/ticket') ? getTicket() : answer
     },
     token: 'a',
   })
   app.dispatch(getMeetups())
+  await app.settle()
   app.dispatch({ type: MEETUPEVENTS_TICKET_GET, id: '3' })
   await app.settle()
   return app
@@ -69,7 +69,8 @@ test.each<[string, boolean, Action, Answer, boolean, number]>([
     const hasAsked = app.requests.some((request) => request.includes('/attendees'))
     expect(hasAsked).toBe(before !== after)
     // Who stays keeps the ticket.
-    if (before) expect(getMeetupTicket(app.getState(), '3')).toBe(after ? picture : null)
+    if (before)
+      expect(getMeetupEventById(app.getState(), '3')?.ticketImage).toBe(after ? picture : null)
   },
 )
 
@@ -97,20 +98,25 @@ test('a refusal that comes after the sign-out joins nobody', async () => {
   expect(app.getState().alerts.global).toEqual([])
 })
 
-test.each<Answer>([404, new Response('<html>', { headers: { 'Content-Type': 'text/html' } })])(
-  'nobody gets a ticket that is no picture: %j',
-  async (ofTicket) => {
-    const app = await open(true, 204, ofTicket)
-    expect(getMeetupTicket(app.getState(), '3')).toBe(null)
-  },
-)
+test.each<[Answer, string | null]>([
+  [404, null],
+  [503, picture],
+  ['no connection', picture],
+  [new Response('<html>', { headers: { 'Content-Type': 'text/html' } }), picture],
+])('a ticket is kept until the service says that there is none: %j', async (answer, kept) => {
+  const answers = [ticket, answer]
+  const app = await open(true, 204, () => answers.shift() ?? 404)
+  app.dispatch({ type: MEETUPEVENTS_TICKET_GET, id: '3' })
+  await app.settle()
+  expect(getMeetupEventById(app.getState(), '3')?.ticketImage).toBe(kept)
+})
 
 test('a ticket that comes after its owner has left is not kept', async () => {
   const app = await open(true, 204)
   app.dispatch({ type: MEETUPEVENTS_TICKET_GET, id: '3' })
   app.dispatch(leave)
   await app.settle()
-  expect(getMeetupTicket(app.getState(), '3')).toBe(null)
+  expect(getMeetupEventById(app.getState(), '3')?.ticketImage).toBe(null)
 })
 
 test.each<[Answer, object]>([

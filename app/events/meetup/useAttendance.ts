@@ -87,23 +87,24 @@ function useInvitation({ autoJoin, onInvite }: MeetupEventProps, open: () => voi
   }, [isMeant])
 }
 
-/** Fetches the ticket of an attendee. If the meetup needs tickets, it polls until there is one. */
+/** Fetches the ticket of an attendee at each visit: the held one may have ended. If one is due, it polls for it. */
 function useTicket(
   { status, temporal_status, ticketed, ticketImage, onGetTicket }: MeetupEventProps,
   isGoing: boolean,
   isNew: boolean,
 ) {
-  const isMissing = useIsFocused() && isGoing && !ticketImage
-  const isDue = ticketed && temporal_status !== 'past'
+  const isMeant = useIsFocused() && isGoing
+  const isDue = isMeant && !ticketImage && ticketed && temporal_status !== 'past'
   const ask = useEffectEvent(onGetTicket)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new status is a reason to ask again.
   useEffect(() => {
-    if (!isMissing) return
-    const first = setTimeout(() => ask(), isNew ? TICKET_DELAY : 0)
-    const others = isDue ? setInterval(() => ask(), POLL_INTERVAL) : undefined
-    return () => {
-      clearTimeout(first)
-      clearInterval(others)
-    }
-  }, [isMissing, status, isDue, isNew])
+    if (!isMeant) return
+    const timer = setTimeout(() => ask(), isNew ? TICKET_DELAY : 0)
+    return () => clearTimeout(timer)
+  }, [isMeant, status, isNew])
+  useEffect(() => {
+    if (!isDue) return
+    const timer = setInterval(() => ask(), POLL_INTERVAL)
+    return () => clearInterval(timer)
+  }, [isDue])
 }

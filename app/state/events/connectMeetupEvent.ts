@@ -17,7 +17,7 @@ import { connect } from '../connect'
 import { isSignedIn } from '../users/auth'
 import { getCurrentUserId } from '../users/me'
 import { getMeetupEventById, type MeetupEventRecord } from './meetupEventDetails'
-import { getMeetupTicket, isMeetupAwaited } from './participation'
+import { isMeetupAwaited } from './participation'
 
 type Own = { id: Id }
 
@@ -26,7 +26,6 @@ type Shown = Partial<MeetupEventRecord> & {
   currentUserId: Id | null
   /** The user wanted to join the meetup before signing in, and still can. */
   autoJoin: boolean
-  ticketImage?: string | null
 }
 
 const isOpen = (meetup?: MeetupEventRecord) =>
@@ -43,7 +42,6 @@ function mapState(state: AppState, { id }: Own): Shown {
     isSignedIn: isSignedIn(state),
     currentUserId: getCurrentUserId(state),
     autoJoin: isMeetupAwaited(state, id) && isOpen(meetup),
-    ticketImage: getMeetupTicket(state, id),
   }
 }
 

@@ -5,18 +5,14 @@ import {
   MEETUPEVENTS_INTEREST,
   MEETUPEVENTS_INVITE,
   MEETUPEVENTS_JOIN,
-  MEETUPEVENTS_LEAVE,
-  MEETUPEVENTS_TICKET_FAIL,
-  MEETUPEVENTS_TICKET_LOAD,
   TOGGLE_CLOSE,
 } from '../../core/actions'
 import type { Id } from '../../core/api'
 import type { AppState } from '..'
-import { type ByKey, get, set } from '../records'
 import type { Handlers } from '../slice'
 import type { Me } from '../users/me'
 
-/** The challenge and the meetup that the user is about to take part in, and the tickets. The slice `me` holds them. */
+/** The challenge and the meetup that the user is about to take part in. The slice `me` holds them. */
 export type Participation = {
   readonly challengeInterest?: Id
   readonly meetupInterest?: Id
@@ -25,18 +21,10 @@ export type Participation = {
    * doesn't tell whether they have joined.
    */
   readonly isMeetupKnown?: boolean
-  /** Pictures of tickets by meetup, as data URLs; null when there is none. */
-  readonly meetupTickets?: ByKey<string | null>
 }
 
 const forgetMeetup = (state: Me, { id }: { id: Id }) =>
   state.meetupInterest === id ? omit(state, ['meetupInterest']) : state
-
-const setTicket = (state: Me, id: Id, ticket: string | null) => ({
-  ...state,
-  meetupTickets: set(state.meetupTickets ?? {}, id, ticket),
-})
-const dropTicket = (state: Me, { id }: { id: Id }) => setTicket(state, id, null)
 
 export const participation: Handlers<Me> = {
   [CHALLENGE_INTEREST]: (state, { id }) => ({ ...state, challengeInterest: id }),
@@ -58,14 +46,9 @@ export const participation: Handlers<Me> = {
   [MEETUPEVENTS_INVITE]: forgetMeetup,
   // Who leaves it later isn't asked to join once more.
   [MEETUPEVENTS_JOIN]: forgetMeetup,
-
-  [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => setTicket(state, id, payload),
-  [MEETUPEVENTS_TICKET_FAIL]: dropTicket,
-  [MEETUPEVENTS_LEAVE]: dropTicket,
 }
 
 export const getChallengeInterest = (state: AppState) => state.me.challengeInterest
 /** Whether a member wanted to join the meetup before signing in, and hasn't since. */
 export const isMeetupAwaited = (state: AppState, id: Id) =>
   state.me.meetupInterest === id && state.me.isMeetupKnown === true
-export const getMeetupTicket = (state: AppState, id: Id) => get(state.me.meetupTickets ?? {}, id)

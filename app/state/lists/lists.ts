@@ -254,7 +254,13 @@ export const lists = {
   meetupEvents: list(
     [MEETUPEVENTS_GET, MEETUPEVENTS_LOAD, MEETUPEVENTS_FAIL],
     `/api/v3/events/upcoming?per_page=${horizDisplayPerPage}`,
-    { public: true, perishable: true, expire: 12, records: 'meetupEventDetails' },
+    {
+      public: true,
+      perishable: true,
+      // At the entrance people need their ticket, perhaps weeks after they got it, and without a connection.
+      expire: 90 * 24,
+      records: 'meetupEventDetails',
+    },
   ),
   popularMedia: list(
     [POPULAR_MEDIA_GET, POPULAR_MEDIA_LOAD, POPULAR_MEDIA_FAIL],
