@@ -1,6 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useEffectEvent } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
+import { useIsInSight } from '../core/navigation/focus'
 import { Picture } from '../ui/Picture'
 
 export type ClipProps = {
@@ -33,10 +34,12 @@ export function Clip({
     // Music from other apps goes on.
     created.audioMixingMode = 'mixWithOthers'
   })
+  const isInSight = useIsInSight()
   useEffect(() => {
     if (paused) player.pause()
-    else player.play()
-  }, [player, paused])
+    // Phones pause clips when the app goes to the background, and leave it to the app to play them again.
+    else if (isInSight) player.play()
+  }, [player, paused, isInSight])
   const handleFail = useEffectEvent(() => onFail?.())
   useEffect(() => {
     const listening = player.addListener('statusChange', ({ status }) => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
+import { type AppStateStatus, AppState as System } from 'react-native'
 import { Provider } from 'react-redux'
 import { CONNECTION_CHANGE } from '../../app/core/actions'
 import { configStream, remoteConfigDefaults } from '../../app/core/config'
@@ -57,6 +58,7 @@ const draw = (isLandscape: boolean, isCovered: boolean) => (
 )
 
 beforeEach(() => {
+  System.currentState = 'active'
   mockPlayer.state = 'none'
 })
 
@@ -82,6 +84,25 @@ test('a clip rests while another screen covers it, and as long as the user wants
   screen.rerender(draw(false, true))
   screen.rerender(draw(false, false))
   expect(mockPlayer.state).toBe('paused')
+})
+
+test('a clip goes on when people come back from another app, which has made the phone pause it', () => {
+  const listeners: ((state: AppStateStatus) => void)[] = []
+  jest.spyOn(System, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener as (state: AppStateStatus) => void)
+    return { remove() {} } as never
+  })
+  const turn = (state: AppStateStatus) =>
+    act(() => {
+      System.currentState = state
+      for (const listener of listeners) listener(state)
+    })
+  configStream.next(remoteConfigDefaults)
+  render(draw(false, false))
+  turn('background')
+  mockPlayer.state = 'paused'
+  turn('active')
+  expect(mockPlayer.state).toBe('playing')
 })
 
 test('a clip that cannot be had says so, until a lost connection returns', () => {

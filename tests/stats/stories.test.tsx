@@ -68,10 +68,11 @@ async function open(Screen?: typeof MonthlyStatsScreen) {
     unmount,
     redraw: (...story: Parameters<typeof draw>) => rerender(draw(...story)),
     wait: (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms)),
-    /** By shares of the window, which measures 750 × 1334 here. */
-    tap: (x: number, y = 0.5) => {
-      const nativeEvent = { pageX: 750 * x, pageY: 1334 * y }
-      fireEvent.press(getPage(), { nativeEvent })
+    /** By shares of the window, which measures 750 × 1334 here. A finger may come from another place. */
+    tap: (x: number, y = 0.5, from = x) => {
+      const at = (part: number) => ({ nativeEvent: { pageX: 750 * part, pageY: 1334 * y } })
+      fireEvent(getPage(), 'pressIn', at(from))
+      fireEvent.press(getPage(), at(x))
     },
     getPage: () => getPage().props['children'],
     isOpen: () => getRoute().routeName === 'MonthlyStats',
@@ -95,6 +96,9 @@ test('pages follow each other, taps lead through them, and the end leaves the sc
   await wait(1)
   expect(getPage()).toBe('Page leaderboard')
 
+  // A swipe to the left is no tap on that side.
+  tap(0.1, 0.5, 0.9)
+  expect(getPage()).toBe('Page leaderboard')
   tap(0.1)
   expect(getPage()).toBe('Page two')
   tap(0.9)

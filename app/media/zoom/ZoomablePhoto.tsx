@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useMemo } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { Platform, StyleSheet, useWindowDimensions } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
   measure,
@@ -15,6 +15,8 @@ import { colors } from '../../core/colors'
 import { usePictureRetry } from '../../ui/usePictureRetry'
 import type { ZoomablePhotoProps } from './ZoomablePhoto.types'
 import { atRest, fit, scaleAt, settle, TAPPED_SCALE, type Zoom } from './zoom'
+
+const isAndroid = Platform.OS === 'android'
 
 /** A photo that fills the view around it, and the whole window while it is zoomed. */
 export function ZoomablePhoto({
@@ -33,6 +35,8 @@ export function ZoomablePhoto({
   const zoom = useSharedValue(atRest)
   const start = useSharedValue({ zoom: atRest, x: 0, y: 0 })
   const place = useSharedValue({ x: 0, y: 0, width: 1, height: 1 })
+  /** What the gestures have decided. The scale doesn't tell: a photo that returns to its place is still large. */
+  const isLarge = useSharedValue(false)
 
   const gesture = useMemo(() => {
     const find = () => {
@@ -52,14 +56,16 @@ export function ZoomablePhoto({
       const photo = fit(size, { width, height })
       const held = settle(next, { photo, window, middle, maximum: maximumZoomScale })
       zoom.value = withTiming(held, { duration: DURATION })
-      if (held.scale === 1) scheduleOnRN(onZoomReset)
+      isLarge.value = held.scale > 1
     }
 
     const pinch = Gesture.Pinch()
+      // Android waits until the fingers are farther apart, but scrolls the page before.
+      .onTouchesMove(({ numberOfTouches }, own) => {
+        if (isAndroid && numberOfTouches > 1) own.activate()
+      })
       .onStart(({ focalX, focalY }) => {
         find()
-        // A photo that still returns must pass its own size once more, or the page wouldn't hear that it is zoomed.
-        if (!isZoomed) zoom.value = atRest
         start.value = { zoom: zoom.value, ...toPoint(focalX, focalY) }
       })
       .onUpdate(({ scale, focalX, focalY }) => {
@@ -67,6 +73,7 @@ export function ZoomablePhoto({
         const now = toPoint(focalX, focalY)
         const scaled = scaleAt(from, from.scale * scale, { x, y })
         zoom.value = { ...scaled, x: scaled.x + now.x - x, y: scaled.y + now.y - y }
+        if (scaled.scale > 1) isLarge.value = true
       })
       .onEnd(() => rest(zoom.value))
     // While the photo isn't zoomed, one finger scrolls the page.
@@ -88,18 +95,20 @@ export function ZoomablePhoto({
         rest(isZoomed ? atRest : scaleAt(atRest, TAPPED_SCALE, toPoint(x, y)))
       })
     return Gesture.Exclusive(Gesture.Simultaneous(pinch, pan), doubleTap)
-  }, [frame, zoom, start, place, window, size, isZoomed, maximumZoomScale, onZoomReset])
+  }, [frame, zoom, start, place, isLarge, window, size, isZoomed, maximumZoomScale])
 
   useAnimatedReaction(
-    () => zoom.value.scale > 1,
-    (isLarger, wasLarger) => {
-      if (isLarger && !wasLarger) scheduleOnRN(onZoomSet)
+    () => isLarge.value,
+    (isNow, wasLarge) => {
+      if (isNow !== Boolean(wasLarge)) scheduleOnRN(isNow ? onZoomSet : onZoomReset)
     },
-    [onZoomSet],
+    [onZoomSet, onZoomReset],
   )
   useEffect(() => {
-    if (!isZoomed) zoom.value = withTiming(atRest, { duration: DURATION })
-  }, [isZoomed, zoom])
+    if (isZoomed) return
+    isLarge.value = false
+    zoom.value = withTiming(atRest, { duration: DURATION })
+  }, [isZoomed, isLarge, zoom])
 
   const photoStyle = useAnimatedStyle(() => ({
     transform: [

@@ -47,6 +47,9 @@ type Props = {
   route: ScreenRoute
 }
 
+/** Points that a finger may move and still tap. */
+const TOUCH_SLOP = 20
+
 /** Plays pages one after the other. Taps at the sides step through them, and one in the middle pauses. */
 export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   const t = useTranslation()
@@ -89,7 +92,11 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   }
 
   const { width, height, left, scale } = useStoryFrame()
+  const start = useRef({ pageX: 0, pageY: 0 })
   function handleTap({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    // To phones a swipe is a press, too. One to the left ends where a tap goes back.
+    const { current: from } = start
+    if (Math.hypot(pageX - from.pageX, pageY - from.pageY) > TOUCH_SLOP) return
     const zone = findZone({ x: (pageX - left) / scale / width, y: pageY / scale / height })
     if (zone) press[zone]()
   }
@@ -99,7 +106,15 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   return (
     <StoryFrame>
       {/* It lies around everything, and takes the touches that no button within it takes. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={handleTap} style={styles.whole}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPressIn={({ nativeEvent }) => {
+          start.current = nativeEvent
+        }}
+        onPress={handleTap}
+        style={styles.whole}
+      >
         <Steps isPaused={isPaused} press={press} />
         {/* The next page is drawn ahead, out of sight: that prefetches its photographs. */}
         {items.slice(index, index + 2).map((content, ahead) => (
