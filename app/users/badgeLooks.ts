@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle } from 'react-native'
+import { PixelRatio, StyleSheet, type TextStyle } from 'react-native'
 import { colors } from '../core/colors'
 import { bold, font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
@@ -23,7 +23,13 @@ const onPicture: TextStyle = {
 
 /** These styles are created once, because inline styles for each name would slow browsers down. */
 const names = StyleSheet.create({
-  card: { ...font.headlineH4, color: colors.black, textAlign: 'center' },
+  card: {
+    ...font.headlineH4,
+    // Where a card has little room, the name reaches into the padding around it. Phones would cut it there.
+    minHeight: font.headlineH4.lineHeight * PixelRatio.getFontScale(),
+    color: colors.black,
+    textAlign: 'center',
+  },
   comment: { ...font.bodyM, ...bold, color: colors.neutralBlack },
   feed: { ...font.bodyM, color: colors.neutralBlack },
   grid: { ...font.bodyM, color: colors.black },
