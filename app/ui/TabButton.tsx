@@ -22,6 +22,6 @@ export const TabButton = ({
 )
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tab: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center', justifyContent: 'center' },
   fitted: { flexBasis: 'auto' },
 })
