@@ -107,6 +107,29 @@ test.each([
   await request
 })
 
+test('whoever can’t upload any more today sees why, however far down the profile was', async () => {
+  // Three photos fill more than a low window.
+  const page = await open('/signup', { viewport: { width: 390, height: 700 } })
+  await signIn(page, { email: 'full@example.com', password })
+  const reason = page.getByText('0 left today').first()
+  await reason.waitFor()
+  const isInSight = async () => (await reason.boundingBox())!.y > (await getTop(page)) + 50
+  await page.mouse.move(195, 100)
+  await page.mouse.wheel(0, 3000)
+  await waitForTop(page, 0, 100)
+  await waitForRest(page)
+  expect(await isInSight()).toBe(false)
+
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await page.getByRole('tab', { name: 'Upload' }).click()
+  const answer = page.waitForResponse(/api\/v3\/me\/media/)
+  await page.getByRole('button', { name: 'Upload', exact: true }).click()
+  // The media are loaded anew, which must not take the list back to where it was.
+  await answer
+  await waitForRest(page)
+  expect(await isInSight()).toBe(true)
+})
+
 test('in a low window, the figures of a profile scroll into view', async () => {
   const page = await openProfile()
   await page.setViewportSize({ width: 390, height: 420 })

@@ -143,11 +143,17 @@ export function LongList<E>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list that only grows keeps its first block.
   useLayoutEffect(() => hold(), [firstBlock])
 
+  /** If other entries arrive before the list rests, it must not go back to the entry that was in view before. */
+  const release = useEffectEvent((y: number) => {
+    if (y !== held.current.y) onHold?.()
+  })
   useImperativeHandle(
     setScrollRef,
     () => ({
-      scrollTo: ({ y, animated }) =>
-        scroller.current?.scrollTo({ top: y, behavior: animated ? 'smooth' : 'auto' }),
+      scrollTo: ({ y, animated }) => {
+        release(y)
+        scroller.current?.scrollTo({ top: y, behavior: animated ? 'smooth' : 'auto' })
+      },
     }),
     [],
   )
