@@ -119,11 +119,14 @@ test('the first photographs are there before the app, in the places that it give
 
 test('a photograph that doesn’t come keeps nobody from the app', async () => {
   const page = await open('about:blank')
+  // Without a pause, a busy machine may start the app before the placeholder is there.
   await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
   await page.route('**/pictures/**', () => {})
   await page.goto('/', { waitUntil: 'commit' })
   const cover = page.locator('#cover')
   await cover.waitFor()
+  await page.clock.resume()
   await page.getByRole('tab', { name: 'Home' }).waitFor()
   await page.clock.fastForward(3000)
   await cover.waitFor({ state: 'detached' })
