@@ -76,7 +76,7 @@ test('a post comes back when it could not be deleted, and leads Home when it was
     await button(page, 'Post options').click()
     // However often somebody presses here, the question at the same place waits for another press.
     await button(page, 'Delete post').click({ clickCount: 4, delay: 300 })
-    await page.getByText('Delete this post?').waitFor()
+    await page.getByRole('heading', { name: 'Delete this post?' }).waitFor()
     expect(await findBarriers(page)).toEqual([])
     await button(page, 'Delete').last().click()
   }

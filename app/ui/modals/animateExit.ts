@@ -18,6 +18,8 @@ export function animateExit(dialog: HTMLElement) {
   queueMicrotask(() => {
     if (dialog.isConnected || !screen?.isConnected) return
     dialog.inert = true
+    // Who looks by role, as our journeys do, goes by this sign alone, and would still find the buttons.
+    dialog.ariaHidden = 'true'
     screen.append(dialog)
     for (const { element, top } of scrolled) element.scrollTop = top
 
