@@ -1,3 +1,4 @@
+import { access } from 'node:fs/promises'
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { setTimeout as delay } from 'node:timers/promises'
@@ -28,8 +29,11 @@ export function startBrowser(
   const getPages = () => browser.contexts().flatMap((context) => context.pages())
 
   beforeAll(async () => {
-    server = await serve('dist/test', 0, { review: 0, ...settings })
+    // Without a build, each journey would wait for a page that never comes.
+    await access('dist/test/index.html')
+    // The service comes last: if the browser were missing, it would keep the run from ending.
     browser = await launch()
+    server = await serve('dist/test', 0, { review: 0, ...settings })
   })
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()))
