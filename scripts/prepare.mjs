@@ -4,6 +4,14 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
+// An older Node would end in an error that doesn't name it.
+const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'))
+const oldest = engines.node.replace('>=', '')
+if (process.versions.node.localeCompare(oldest, 'en', { numeric: true }) < 0) {
+  console.error(`Ombrix needs Node ${oldest} or later, and this is ${process.versions.node}.`)
+  process.exit(1)
+}
+
 process.chdir(join(import.meta.dirname, '..'))
 
 /** Makes the tools quiet, and keeps them from contacting any host but the package registry. */
