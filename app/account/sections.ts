@@ -1,5 +1,5 @@
-import type { ProfileEdits } from '../core/actions'
 import type { Key } from '../core/texts/translation'
+import type { EditableField } from '../streams/users/me'
 
 /** The parts of the profile that are edited one at a time, beside the personal details. */
 export const sections = [
@@ -23,7 +23,7 @@ export const choices = [
 ] as const
 
 /** What is edited in a section, or in the personal details. */
-export function getFields(section?: ProfileSection): readonly (keyof ProfileEdits)[] {
+export function getFields(section?: ProfileSection): readonly EditableField[] {
   if (!section) return ['first_name', 'last_name', 'bio']
   return section === 'notifications' ? choices : [section]
 }

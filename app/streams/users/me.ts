@@ -60,7 +60,9 @@ const editable = {
   subscribed_photographer_milestones: 'settings.subscribed_photographer_milestones',
 } as const satisfies Partial<Record<keyof ProfileEdits, Key>>
 
-const isEditable = (field: string): field is keyof typeof editable => Object.hasOwn(editable, field)
+export type EditableField = keyof typeof editable
+
+const isEditable = (field: string): field is EditableField => Object.hasOwn(editable, field)
 
 /** "www.ada.example", with or without a path. An email address doesn't match. */
 const host = /^\s*[\p{L}\p{N}-]+(\.[\p{L}\p{N}-]+)*\.\p{L}[\p{L}\p{N}-]+(:\d+)?([/?#]\S*)?\s*$/u
