@@ -32,7 +32,9 @@ test('the month is told from its link to its end, and a page is shared as it sta
   await page.goto('/MonthlyStats')
   await page.getByText('Hi Maya!').waitFor()
 
-  await turn(page)
+  // At the right edge, also the first click turns the page.
+  await page.mouse.click(360, 420)
+  await page.keyboard.press('Space')
   await page.getByText(/Your work has .+ views/).waitFor()
   await page.waitForFunction(() =>
     [...document.images].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),

@@ -92,11 +92,13 @@ export function StoriesViewer({ items, timeoutMs = 5000, route }: Props) {
   }
 
   const { width, height, left, scale } = useStoryFrame()
-  const start = useRef({ pageX: 0, pageY: 0 })
+  const start = useRef<{ pageX: number; pageY: number }>(undefined)
   function handleTap({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     // To phones a swipe is a press, too. One to the left ends where a tap goes back.
     const { current: from } = start
-    if (Math.hypot(pageX - from.pageX, pageY - from.pageY) > TOUCH_SLOP) return
+    start.current = undefined
+    // A browser doesn't tell where a click began that takes the focus from elsewhere.
+    if (from && Math.hypot(pageX - from.pageX, pageY - from.pageY) > TOUCH_SLOP) return
     const zone = findZone({ x: (pageX - left) / scale / width, y: pageY / scale / height })
     if (zone) press[zone]()
   }
