@@ -6,6 +6,7 @@ import { colors } from '../core/colors'
 import { useIsFocused } from '../core/navigation/focus'
 import type { ScreenProps } from '../core/navigation/screen'
 import { useTranslation } from '../core/texts/translation'
+import { useSecondTap } from '../platform/secondTap'
 import { isLandscape } from '../state/window'
 import { Button } from '../ui/buttons/Button'
 import { IconButton } from '../ui/buttons/IconButton'
@@ -13,6 +14,7 @@ import { TextButton } from '../ui/buttons/TextButton'
 import { Icon } from '../ui/Icon'
 import { MINIMUM_FONT_SCALE } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
+import { useToggle } from '../ui/toggles/useToggle'
 import { AuthAlerts } from './AuthAlerts'
 import { authLayout } from './authLayout'
 import { ProviderButtons } from './providers/ProviderButtons'
@@ -27,6 +29,8 @@ export default function SignupScreen({ route }: ScreenProps) {
   const t = useTranslation()
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
+  const { isOpen: isPrompted } = useToggle('likeCTA')
+  const isSecondTap = useSecondTap(!isPrompted)
   const isOnSide = useSelector(isLandscape)
   const [canSkip, setCanSkip] = useState(route.params?.['showSkip'] === true)
   /** The provider for which `TermsSheet` is open. */
@@ -40,7 +44,8 @@ export default function SignupScreen({ route }: ScreenProps) {
   const half = isOnSide && styles.half
 
   return (
-    <View style={styles.screen}>
+    // The prompt's "Join for free" lies over the link to the sign-in, which a double tap must not open.
+    <View style={styles.screen} onStartShouldSetResponderCapture={isSecondTap}>
       {isFocused && (
         <StatusBar
           translucent

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { DOUBLE_TAP } from './doubleTap'
 
 /**
@@ -12,10 +12,13 @@ export function guardSecondTaps() {}
 export const repeatable = {}
 
 /**
- * For what has just come: tells whether a press on it may be the second tap on what was there before. Never in a browser,
- * where such a tap doesn't arrive.
+ * For what has just come: tells whether a press on it may be the second tap on what was there before. What stays mounted
+ * while other things cover it says when it `isShown`. Never in a browser, where such a tap doesn't arrive.
  */
-export function useSecondTap() {
-  const [start] = useState(Date.now)
-  return () => Date.now() - start < DOUBLE_TAP
+export function useSecondTap(isShown = true) {
+  const start = useRef(0)
+  useLayoutEffect(() => {
+    if (isShown) start.current = Date.now()
+  }, [isShown])
+  return () => Date.now() - start.current < DOUBLE_TAP
 }

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import type { ReactTestInstance } from 'react-test-renderer'
 import SignupEmailScreen from '../../app/account/SignupEmailScreen'
 import SignupScreen from '../../app/account/SignupScreen'
-import { AUTH_FAIL } from '../../app/core/actions'
+import { AUTH_FAIL, closeToggle, openToggle } from '../../app/core/actions'
 import { startApp } from '../app'
 
 jest.mock('react-native-fbsdk-next', () => ({
@@ -54,6 +55,26 @@ test('a provider signs in after the terms, which are ticked once, and a refusal 
   fireEvent.press(screen.getByText('Continue with Apple', covered))
   await settle()
   expect(screen.getByRole('button', { name: 'Sign up with Apple' })).toBeEnabled()
+})
+
+test('the double tap that closes the prompt to join doesn’t open the sign-in beneath it', async () => {
+  const app = startApp()
+  app.dispatch(openToggle('likeCTA'))
+  render(
+    <Provider store={app}>
+      <SignupScreen route={route} />
+    </Provider>,
+  )
+  const getsTouches = () => {
+    let view: ReactTestInstance | null = screen.getByText(/Already have an account/)
+    while (view && !view.props['onStartShouldSetResponderCapture']?.()) view = view.parent
+    return view === null
+  }
+  await app.settle(3000)
+  act(() => void app.dispatch(closeToggle('likeCTA')))
+  expect(getsTouches()).toBe(false)
+  await app.settle(1000)
+  expect(getsTouches()).toBe(true)
 })
 
 test('who joins is told what makes a password, and needs a name that can be read', () => {
