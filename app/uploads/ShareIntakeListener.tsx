@@ -21,7 +21,10 @@ export function ShareIntakeListener({ restored }: { restored: Promise<unknown> }
   const dispatch = useDispatch()
   const isMember = useSelector(isSignedIn)
   const mayUpload = useSelector((state: AppState) => isSignedIn(state) && canUpload(state))
-  const isRefused = useSelector((state: AppState) => hasProfile(state) && !canUpload(state))
+  // A sign-in still has to lead back to where it began, which would undo any step taken before.
+  const isRefused = useSelector(
+    (state: AppState) => hasProfile(state) && !canUpload(state) && !state.nav.afterSignIn,
+  )
   const pendingUploads = useSelector((state: AppState) => state.uploads.pendingUploads)
   const [isOpen, setIsOpen] = useState(false)
 

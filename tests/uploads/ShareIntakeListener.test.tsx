@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { AUTH_UPDATE, ME_LOADED } from '../../app/core/actions'
+import { AUTH_UPDATE, comeBack, ME_LOADED } from '../../app/core/actions'
 import { getActiveRoute } from '../../app/core/navigation/state'
 import { type IncomingFile, onIncomingFiles } from '../../app/platform/incomingFiles'
 import { isToggleOpen } from '../../app/state/toggles'
@@ -12,6 +12,10 @@ jest.mock('../../app/platform/incomingFiles', () => ({ onIncomingFiles: jest.fn(
 
 const sea = { path: 'file:///sea.jpg', mime: 'image/jpeg', width: 4000, height: 3000 }
 const me = { type: ME_LOADED, payload: currentUser({ max: 10, remaining: 10 }) } as const
+const { policy } = me.payload.meta
+const meta = { policy: { ...policy, media: { ...policy.media, upload: false } } }
+const unconfirmed = { ...me, payload: { ...me.payload, meta } }
+const ownMedia = { routeName: 'Me', params: { tab: 'media' } }
 const session = {
   type: AUTH_UPDATE,
   auth: { token: 'a', id: '1', email: '', providerId: -1, expires: '2100-01-01T00:00:00.000Z' },
@@ -44,16 +48,18 @@ test('contributors come to the upload prompt at once, with each share that has f
 })
 
 test('a member who may not upload yet is led to what is missing', async () => {
-  const { policy } = me.payload.meta
-  const meta = { policy: { ...policy, media: { ...policy.media, upload: false } } }
-  const profile = { ...me, payload: { ...me.payload, meta } }
-  const { share, state, getState } = await open({ token: 'a', profile })
+  const { share, state, getState } = await open({ token: 'a', profile: unconfirmed })
   await share(sea)
   expect(state().isAsked).toBe(false)
-  expect(getActiveRoute(getState().nav)).toMatchObject({
-    routeName: 'Me',
-    params: { tab: 'media' },
-  })
+  expect(getActiveRoute(getState().nav)).toMatchObject(ownMedia)
+})
+
+test('so is a visitor who joins for the files, once the sign-in has led back', async () => {
+  const { share, getState, dispatch } = await open()
+  await share(sea)
+  await press('Sign in')
+  for (const step of [session, unconfirmed, comeBack()]) act(() => void dispatch(step))
+  expect(getActiveRoute(getState().nav)).toMatchObject(ownMedia)
 })
 
 test('a visitor signs in first, and finds the files again', async () => {
