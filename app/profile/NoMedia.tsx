@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { MissingProfile } from '../account/MissingProfile'
 import { getMe, navigate } from '../core/actions'
+import { colors } from '../core/colors'
 import { useIsFocused } from '../core/navigation/focus'
 import { useTranslation } from '../core/texts/translation'
 import { onAppStateChange } from '../platform/appState'
@@ -10,7 +11,8 @@ import { connect } from '../state/connect'
 import { countUploads } from '../state/uploads/uploads'
 import { canUpload, hasProfile } from '../state/users/me'
 import { TextButton } from '../ui/buttons/TextButton'
-import { EmptyState } from '../ui/loading/EmptyState'
+import { Icon } from '../ui/Icon'
+import { font } from '../ui/theme/typography'
 import { units } from '../ui/theme/units'
 import { userLayout } from '../users/userLayout'
 
@@ -35,8 +37,9 @@ function NoMedia({
   if (isUploading) return null
   if (!canUpload)
     return (
-      <View style={styles.prompt}>
-        <EmptyState icon="mail" text={t('user.no_media.confirm_email')} />
+      <View style={styles.notice}>
+        <Icon name="mail" size={units.size.icon.xlarge} color={colors.neutral600} />
+        <Text style={styles.text}>{t('user.no_media.confirm_email')}</Text>
       </View>
     )
   return (
@@ -62,4 +65,13 @@ export default connect((state) => ({
 
 const styles = StyleSheet.create({
   prompt: { alignItems: 'center', paddingVertical: units.modalPadding },
+  /** Low: on small phones, the tab bar covers what stands further down. */
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2 * units.spacing,
+    paddingHorizontal: units.controlsPaddingHoriz,
+  },
+  text: { ...font.bodyMBold, color: colors.textMain, flexShrink: 1 },
 })
