@@ -24,10 +24,13 @@ test('an alert leaves after its time; a new list of the same alerts begins anew'
   expect(isShown('Saved')).toBe(true)
 })
 
-test('a screen reader says each notice once, and a second failure again', () => {
+test('a screen reader says each notice once, and a second failure again', async () => {
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear()
   const refusal = ['Wrong password']
+  // A covered screen may have the same ones.
+  render(<FormAlerts errors={refusal} />)
   const { rerender } = render(<FormAlerts errors={refusal} alerts={saved} />)
+  await settle(100)
   rerender(<FormAlerts errors={refusal} alerts={[...saved]} />)
   rerender(<FormAlerts errors={[...refusal]} alerts={saved} />)
   const said = announce.mock.calls.map(([text]) => text)
