@@ -25,6 +25,7 @@ export function keepNewerChoices<Answer>(answer: Answer, known: AppState, now: A
   const newer = [
     findNewer(known.media, now.media, ['liked', 'reactions', 'collection_ids']),
     findNewer(known.users, now.users, ['following']),
+    findNewer(known.meetupEventDetails, now.meetupEventDetails, ['joined']),
   ]
   return newer.some(({ size }) => size) ? (renew(answer, newer) as Answer) : answer
 }

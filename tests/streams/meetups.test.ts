@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit'
 import {
   type Action,
   AUTH_OUT,
@@ -130,4 +131,21 @@ test.each<[Answer, object]>([
   await app.settle()
   expect(getCheckIns(app.getState(), '3')).toMatchObject({ x: { ticket: 'x', ...result } })
   expect(!!getUserById(app.getState(), '9')).toBe('user_id' in result)
+})
+
+const refresh = { ...getMeetups(), refetch: true } as const
+test.each([
+  ['before', [refresh, join]],
+  ['during', [join, refresh]],
+])('a join outlasts a list that was asked for %s it, and comes after it', async (_, steps) => {
+  const answer = async (request: string) => {
+    await delay(request.startsWith('POST') ? 1000 : 2000)
+    return page([meetup(false)])
+  }
+  const app = startApp({ answer, token: 'a' })
+  app.dispatch(getMeetups())
+  await app.settle(3000)
+  for (const step of steps) app.dispatch(step)
+  await app.settle(3000)
+  expect(getMeetupEventById(app.getState(), '3')?.joined).toBe(true)
 })

@@ -8,8 +8,17 @@ import { rejoinIfRefused, watchPerson } from './session'
 
 type OnFail = (failure: Failure) => void
 
-/** For each store, the states before the optimistic changes that the service hasn't answered yet, oldest first. */
-const pending = new WeakMap<StoreHandle, Set<AppState>>()
+/** For each store, the changes that the service hasn't answered yet, oldest first. */
+const pending = new WeakMap<StoreHandle, Set<{ before: AppState }>>()
+
+/** Counts a change as pending until the returned function is called. */
+function begin(store: StoreHandle) {
+  // Streams run before reducers, so the state doesn't have the change yet.
+  const change = { before: store.getState() }
+  const changes = pending.get(store) ?? new Set()
+  pending.set(store, changes.add(change))
+  return () => changes.delete(change)
+}
 
 /**
  * Returns the latest state that the service is sure to know: the one before the oldest pending change, or the present one.
@@ -17,8 +26,8 @@ const pending = new WeakMap<StoreHandle, Set<AppState>>()
  */
 export function getKnownState(store: StoreHandle): AppState {
   const now = store.getState()
-  const isOwn = ({ auth }: AppState) => auth?.token === now.auth?.token
-  return Array.from(pending.get(store) ?? []).find(isOwn) ?? now
+  const states = Array.from(pending.get(store) ?? [], ({ before }) => before)
+  return states.find(({ auth }) => auth?.token === now.auth?.token) ?? now
 }
 
 /**
@@ -42,7 +51,9 @@ export function createAsk(store: StoreHandle, request: Request) {
     if (payload) store.dispatch({ type: ALERT_RETRACT, payload })
     refusals.delete(address)
 
+    const end = options.method ? begin(store) : undefined
     const answer = await request.json(path, options)
+    end?.()
     if (!isSamePerson()) return
     if (!(answer instanceof Failure)) return answer
     if (options.method) refusals.set(address, answer.texts)
@@ -78,10 +89,7 @@ export function createSwitch(actionStream: ActionStream, store: StoreHandle) {
     session.set(thing, isOn)
     if (isPending) return
 
-    // Streams run before reducers, so the state doesn't have the change yet.
-    const before = store.getState()
-    const states = pending.get(store) ?? new Set()
-    pending.set(store, states.add(before))
+    const end = begin(store)
     let stored = { isOn: !isOn, answer: {} }
     let sent: boolean
     let answer: object | Failure
@@ -91,7 +99,7 @@ export function createSwitch(actionStream: ActionStream, store: StoreHandle) {
       if (!(answer instanceof Failure)) stored = { isOn: sent, answer }
       // What got lost may have arrived, so its opposite is sent all the same.
     } while (session === wanted && session.get(thing) !== sent)
-    states.delete(before)
+    end()
 
     if (session !== wanted) return
     session.delete(thing)

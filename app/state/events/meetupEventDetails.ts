@@ -24,6 +24,7 @@ import {
 } from '../entities'
 import { getExpireKey } from '../expiry'
 import { lists } from '../lists/lists'
+import { choose } from '../newerChoices'
 import { slice } from '../slice'
 
 export type MeetupEventRecord = Readonly<MeetupEvent['attributes']> & {
@@ -34,6 +35,8 @@ export type MeetupEventRecord = Readonly<MeetupEvent['attributes']> & {
   readonly calendarRef?: string | null
   /** The user's ticket, as a data URL. */
   readonly ticketImage?: string | null
+  /** Counted by `choose`. */
+  readonly choices?: number
 }
 export type MeetupEventDetails = Entities<MeetupEventRecord>
 
@@ -46,6 +49,7 @@ const toRecord = (
   joined: attributes.joined ?? held?.joined,
   calendarRef: held?.calendarRef,
   ticketImage: attributes.joined === false ? null : held?.ticketImage,
+  choices: held?.choices,
   organizers: relationships?.organizers?.data ?? null,
   isHost: meta?.policy?.check_in_user === true,
 })
@@ -58,8 +62,10 @@ export const meetupEventDetails = slice<MeetupEventDetails>(noEntities, {
     expireIn(store(state, payload.data, toRecord), lists.meetupEvents.expire),
   [MEETUPEVENTS_INFO_LOAD]: (state, { payload }) =>
     store(state, [payload.data], (meetup, held) => ({ ...held, ...toRecord(meetup, held) })),
-  [MEETUPEVENTS_JOIN]: (state, { id }) => lay(state, id, { joined: true }),
-  [MEETUPEVENTS_LEAVE]: (state, { id }) => lay(state, id, { joined: false, ticketImage: null }),
+  [MEETUPEVENTS_JOIN]: (state, { id }) =>
+    choose(state, id, (meetup) => ({ ...meetup, joined: true })),
+  [MEETUPEVENTS_LEAVE]: (state, { id }) =>
+    choose(state, id, (meetup) => ({ ...meetup, joined: false, ticketImage: null })),
   // A ticket lasts as long as a list that was loaded with it, however old the other records are.
   [MEETUPEVENTS_TICKET_LOAD]: (state, { id, payload }) => ({
     ...lay(state, id, { ticketImage: payload }),
