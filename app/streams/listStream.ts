@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { delay, isEqual } from 'es-toolkit'
 import {
   type Action,
   type ActionType,
@@ -42,6 +42,9 @@ type Options<Get extends PageGet, Body> = {
   onLoad: (body: Body, action: Action<Get>) => Action
   onFail: (failure: Redirect & { isHeld: boolean }, action: Action<Get>) => Action
 }
+
+/** Milliseconds before a refetch that failed is sent once more. */
+const RETRY_DELAY = 3000
 
 const ownerOf = ({ meta }: Action<PageGet>) => ('id' in meta ? meta.id : undefined)
 const pageOf = (action: Action<PageGet>) => {
@@ -101,7 +104,7 @@ export const createListStream =
       store.dispatch({ type: LIST_WAIT, get, id, isWaiting })
     }
 
-    async function load(action: Action<Get>) {
+    async function load(action: Action<Get>, isRetry = false) {
       const isSamePerson = watchPerson(store)
       const state = store.getState()
       const known = getKnownState(store)
@@ -163,6 +166,11 @@ export const createListStream =
         store.dispatch(alertError('global', t('common.load_failed')))
       const isLost = failure.mayPass || !isConnected(store.getState())
       if (isLost && action.meta.retry) store.dispatch(retryLater(action as Action))
+      // The list may lack a change, such as the user's own comment, and nothing on screen tells so.
+      const isRefused = failure.status >= 400 && !failure.mayPass
+      if (!('refetch' in action) || isRetry || isRefresh || isRefused) return
+      await delay(RETRY_DELAY)
+      if (isSamePerson() && isNext(store.getState(), action)) load(action, true)
     }
 
     actionStream

@@ -21,6 +21,7 @@ import { getActiveRouteName } from '../../app/core/navigation/state'
 import { getCommentById } from '../../app/state/community/commentDetails'
 import { getFeedFilter } from '../../app/state/community/home'
 import { getPostById } from '../../app/state/community/postDetails'
+import type { ListKey } from '../../app/state/lists/list'
 import { getItems } from '../../app/state/lists/listView'
 import { getSetting } from '../../app/state/settings'
 import { type Answer, startApp } from '../app'
@@ -137,6 +138,22 @@ describe('a new comment or reply', () => {
     expect(app.requests).toEqual([`POST ${address}`, `GET ${address}?page=1`])
     expect(countComments(app)).toBe(3)
     expect(onSuccess).toHaveBeenCalledWith({ id: '5' })
+  })
+
+  test.each<[string, Action[], Answer[]]>([
+    ['communityComments', [getPostComments('5'), onPost], [comments, 'no connection']],
+    // Nobody has opened these yet.
+    ['communityReplies', [onComment], ['no connection']],
+  ])('shows in %s, though their next answer gets lost', async (list, steps, answers) => {
+    const data = comment('11')
+    const answer = (request: string) =>
+      request.startsWith('POST') ? { data } : (answers.shift() ?? page([data]))
+    const app = startApp({ answer, token: 'a' })
+    for (const step of steps) {
+      app.dispatch(step)
+      await app.settle(5000)
+    }
+    expect(getItems(app.getState(), list as ListKey, '5')).toEqual(['11'])
   })
 
   test.each(failures)('is given back to its form on %j', async (answer) => {
