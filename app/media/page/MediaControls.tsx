@@ -74,7 +74,7 @@ function MediaControls(props: MediaControlsProps) {
           referral={kind}
           variant="darkGrey"
           variantActive="darkGrey"
-          style={styles.filling}
+          style={[styles.padded, !isTablet && styles.filling]}
           wrapStyle={!isTablet && styles.follow}
         />
       )}
@@ -86,7 +86,7 @@ function MediaControls(props: MediaControlsProps) {
           labelAdjustFontSizeToFit
           label={t('common.donate')}
           labelStyle={styles.label}
-          style={[styles.donate, styles.filling]}
+          style={[styles.donate, styles.padded, !isTablet && styles.filling]}
           wrapStyle={!isTablet && styles.donateWrap}
           onPress={handleDonate}
         />
@@ -162,7 +162,8 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: spacing },
   follow: { flexGrow: 2, flexShrink: 1 },
   donateWrap: { flexGrow: 1, flexShrink: 1 },
-  filling: { width: '100%', paddingHorizontal: 2 * spacing },
+  padded: { paddingHorizontal: 2 * spacing },
+  filling: { width: '100%' },
   donate: { borderColor: colors.neutral900 },
   label: { color: colors.white },
 })

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   title: { ...font.headlineH5, color: colors.white },
   facts: { gap: 2 * spacing },
   wideFacts: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  wideItems: { gap: 6 * spacing },
+  wideItems: { gap: 6 * spacing, flexWrap: 'nowrap' },
   items: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing },
   button: { borderColor: colors.neutral900 },
   label: { color: colors.white },
