@@ -207,7 +207,9 @@ const styles = StyleSheet.create({
 export const getChallengeLayout = fromWindow(({ width, height, shorter, longer }) => {
   const previewSpacing = longer / 3
   // Long lines are hard to read: in a wide window the texts stand in its middle.
-  const edge = Math.max(2 * gutter, (width - TEXT_WIDTH) / 2)
+  // A phone or tablet that was on its side when the app started may be held upright later.
+  const breadth = Platform.OS === 'web' ? width : shorter
+  const edge = Math.max(2 * gutter, (breadth - TEXT_WIDTH) / 2)
   const room = shorter - 4 * gutter
   const tileHeight = Math.trunc(Math.min(238, room * 0.7))
   const tileWidth = Math.min(340, room - 4 * spacing)
