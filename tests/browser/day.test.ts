@@ -29,6 +29,12 @@ async function write(page: Page, field: Locator, text: string) {
   await page.keyboard.type(text)
 }
 
+/** Presses the key that closes a sheet. The sheet keeps the focus until it has left. */
+async function closeSheet(page: Page, key = 'Escape') {
+  await page.keyboard.press(key)
+  await page.getByRole('dialog').first().waitFor({ state: 'detached' })
+}
+
 /** The tab bar comes before the screen, and is one stop: the arrows walk along it. */
 async function openTab(page: Page, name: string) {
   const tab = (options: object) => page.getByRole('navigation').getByRole('tab', options)
@@ -84,14 +90,14 @@ test('a day in the app, with the keyboard alone', async () => {
   await write(ada, ada.getByLabel('Name'), 'Long beaks')
   await press(ada, 'Create collection')
   await ada.getByRole('checkbox', { name: /^Long beaks/, checked: true }).waitFor()
-  await ada.keyboard.press('Escape')
+  await closeSheet(ada)
   await press(ada, 'Download')
   await press(ada, 'Download photo')
   await ada.getByRole('radio').first().waitFor()
   const saved = ada.waitForEvent('download')
   await press(ada, 'Download photo')
   await saved
-  await ada.keyboard.press('Escape')
+  await closeSheet(ada)
   for (const _ of ['the photo', 'the search']) await press(ada, 'Go back')
 
   await openTab(ada, 'Community')
@@ -105,7 +111,7 @@ test('a day in the app, with the keyboard alone', async () => {
   await ada.getByRole('checkbox', { name: 'One Colour', checked: true }).waitFor()
   await press(ada, 'Submit')
   await ada.getByText('Congratulations!').waitFor()
-  await ada.keyboard.press('Escape')
+  await closeSheet(ada)
   await button(ada, 'Blue all over').waitFor()
 
   const maya = await open('/login')
@@ -151,7 +157,7 @@ test('a day in the app, with the keyboard alone', async () => {
   await maya.keyboard.press('Enter')
   await press(maya, /^Language/)
   await reach(maya, maya.getByRole('radio', { name: /^Deutsch/ }))
-  await maya.keyboard.press('Space')
+  await closeSheet(maya, 'Space')
   await press(maya, 'Abmelden')
   await maya.waitForURL('/')
 

@@ -18,6 +18,8 @@ const { test, open, control } = startBrowser({ password }, [
 test('a visitor attends a meetup through the sign-in, after a refusal, and leaves it again', async () => {
   const page = await open('/events/302')
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  /** Sheets keep the focus until they have left. */
+  const sheetsToLeave = () => page.getByRole('dialog').first().waitFor({ state: 'detached' })
   await button('Get a free ticket').click()
   await page.waitForURL('/signup')
   // Going back from the sign-up leads to the meetup.
@@ -34,7 +36,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
 
   // The button that led to the sheets is disabled by now: the keyboard goes on from its place.
   await button('Ticket').waitFor()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await sheetsToLeave()
   await page.keyboard.press('Tab')
   await button('Ticket').and(page.locator(':focus')).press('Enter')
   await page.getByRole('img', { name: 'Ticket' }).waitFor()
@@ -63,6 +65,7 @@ test('a visitor attends a meetup through the sign-in, after a refusal, and leave
   await button('Leave event').click()
   await page.getByText('You have left this event.').waitFor()
   await button('Get a free ticket').waitFor()
+  await sheetsToLeave()
 
   // The list of all who come takes the place of the page, and gives it back with the focus where it was.
   await button('See all attendees').press('Enter')
