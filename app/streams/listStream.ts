@@ -117,10 +117,13 @@ export const createListStream =
       const asked: Asked = { action }
       const number = ++count
       last = asked
-      pending.add(asked)
-      if (!before.wasHeld) {
-        awaited.add(asked)
-        tellWaiting(action)
+      // A retry may hang, too, so nobody waits for it: meanwhile the same can be requested again.
+      if (!isRetry) {
+        pending.add(asked)
+        if (!before.wasHeld) {
+          awaited.add(asked)
+          tellWaiting(action)
+        }
       }
 
       const ask = async () => request.json(getPath(action), { read })
@@ -128,7 +131,7 @@ export const createListStream =
       const answer = await ask().catch(() => new Failure())
 
       pending.delete(asked)
-      awaited.delete(asked)
+      const isAwaited = awaited.delete(asked)
       if (!before.wasHeld) tellWaiting(action)
       if (!isSamePerson()) {
         // Each person has likes of their own, so the page is loaded again, unless the list was emptied for them.
@@ -153,6 +156,10 @@ export const createListStream =
           ))
       if (isTaken) {
         if (!isOvertaken) answered.set(page, number)
+        // Others may have asked for the same page, and needn't wait any longer.
+        const others = Array.from(awaited).filter((other) => pageOf(other.action) === page)
+        for (const other of others) awaited.delete(other)
+        if (others.length > 0) tellWaiting(action)
         if (asked.isStale) load(action)
         return
       }
@@ -160,7 +167,9 @@ export const createListStream =
       if (last === asked) last = undefined
       const failure = answer instanceof Failure ? answer : new Failure()
       const redirect = signOutIfRefused(store, failure)
-      store.dispatch(onFail({ redirect, isHeld: before.wasHeld }, action))
+      // The failure before a retry has said it all, and a page that another request has brought hasn't failed.
+      const isNews = before.wasHeld ? !isRetry : isAwaited
+      if (isNews || redirect) store.dispatch(onFail({ redirect, isHeld: before.wasHeld }, action))
       // The list looks as before, so an alert has to tell.
       if (isRefresh && isHeld(store.getState(), action))
         store.dispatch(alertError('global', t('common.load_failed')))

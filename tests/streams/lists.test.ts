@@ -88,10 +88,14 @@ describe('the same request again', () => {
 })
 
 describe('a session that the service refuses', () => {
-  test('ends, and its owner is asked to sign in', async () => {
-    const app = startApp({ answer: refused, token: 'a' })
-    app.dispatch(getMeLikes())
-    await app.settle()
+  test.each([
+    [getMeLikes(), [refused]],
+    // It is sent once more after three seconds.
+    [refetch('myLikes', 1), [500, refused]],
+  ])('ends, and its owner is asked to sign in: %j', async (get, answers) => {
+    const app = startApp({ answer: () => answers.shift() ?? 404, token: 'a' })
+    app.dispatch(get)
+    await app.settle(5000)
     expect(app.getState().auth).toBeNull()
     expect(getActiveRouteName(app.getState().nav)).toBe('Signup')
   })
@@ -271,6 +275,39 @@ test.each([
   expect(app.getState().collections).toMatchObject({ failed, requesting: false })
   // A retry requests the page that is missing.
   expect(nextPage(app.getState(), 'collections')).toBe(failed ? 1 : 2)
+})
+
+describe.each([
+  ['ready', [medium('1')]],
+  ['complete', []],
+])('a failed list, which is requested again after three seconds, is %s', (status, items) => {
+  // Times are in milliseconds. Request 0 has failed; 1 and 2 are the retry and "Try again", whichever came first.
+  test.each([
+    { pressed: 2000, ms: 500, answered: 1, lost: 2 },
+    { pressed: 2000, ms: 4000, answered: 1, lost: 2 },
+    { pressed: 2000, ms: 4000, answered: 2, lost: 1 },
+    { pressed: 4000, ms: 4000, answered: 1, lost: 2 },
+    { pressed: 4000, ms: 4000, answered: 2, lost: 1 },
+  ])('once any request is answered: %j', async ({ pressed, ms, answered, lost }) => {
+    const waiting: ((answer: Answer) => void)[] = []
+    const app = startApp({ answer: () => new Promise<Answer>((resolve) => waiting.push(resolve)) })
+    const getStatus = () => getListStatus(app.getState(), 'userMedia', '5')
+    const get = refetch('userMedia', 1, '5')
+    app.dispatch(get)
+    waiting[0]?.('no connection')
+    await app.settle(pressed)
+    // While it is "loading", the button takes no press.
+    expect(getStatus()).toBe('failed')
+
+    app.dispatch(get)
+    await app.settle(ms)
+    waiting[answered]?.(page(items))
+    await app.settle(4000)
+    expect(getStatus()).toBe(status)
+    waiting[lost]?.('no connection')
+    await app.settle()
+    expect(getStatus()).toBe(status)
+  })
 })
 
 test('an answer without a list is a failure', async () => {
