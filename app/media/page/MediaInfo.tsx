@@ -88,7 +88,13 @@ const styles = StyleSheet.create({
   section: { gap: 2 * spacing, paddingHorizontal: headerSpacing, paddingTop: 4 * spacing },
   title: { ...font.headlineH5, color: colors.white },
   facts: { gap: 2 * spacing },
-  wideFacts: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** Where there is no room, as with large letters, the button gets a row of its own. */
+  wideFacts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   wideItems: { gap: 6 * spacing, flexWrap: 'nowrap' },
   items: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing },
   button: { borderColor: colors.neutral900 },
